@@ -17,6 +17,7 @@
 #include "framework/net/ReadBuf.h"
 #include "framework/ui/zqUIManage.h"
 #include "standin/Fight.h"
+#include "tables/SCPool.h"
 #include "tools/TableSource.h"
 
 namespace {
@@ -29,15 +30,15 @@ Lineup team(std::initializer_list<int> heroes) {
     strength += std::array<PropertyBonus, 2>{{{RoleProperty::Atk, 100}, {RoleProperty::Hp, 250}}};
     Lineup lineup;
     for (const int hero : heroes) {
-        lineup.push_back(heroFighter(static_cast<int>(lineup.size()), hero, strength, tables()));
+        lineup.push_back(heroFighter(static_cast<int>(lineup.size()), hero, strength));
         lineup.back().anger = 8;  // all begin with their skills
     }
     return lineup;
 }
 
 void tellOfFight() {
-    const auto result = fight(team({1202, 1203, 1204, 1200, 1205, 1201}),
-                              team({1100, 1103, 1107, 1400, 1409, 1105}), 1, tables());
+    const auto result =
+        fight(team({1202, 1203, 1204, 1200, 1205, 1201}), team({1100, 1103, 1107, 1400, 1409, 1105}), 1);
     ReadBuf message(result.record.f_GetBuf());
     const int length = message.f_ReadInt();
     DataPool::m_BattleDataPool->f_Hear(length, message.f_ReadEndString());
@@ -46,7 +47,7 @@ void tellOfFight() {
 
 int main() {
     Application application({.width = 1920, .height = 1080, .headless = true});
-    tables().f_LoadSC(sampleTables());
+    SCPool::GetInstance().f_LoadSC(sampleTables());
     DataPool::f_InitPool();
     f_CreateCommonUI();
     const auto scene = SceneObject::create("scenes/BattleMain", SceneObject::root());

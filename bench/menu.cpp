@@ -58,7 +58,7 @@ void tellOfHeroes() {
 }
 
 Ref<SceneObject> openMenu() {
-    tables().f_LoadSC(sampleTables());
+    SCPool::GetInstance().f_LoadSC(sampleTables());
     DataPool::f_InitPool();
     f_CreateCommonUI();
     SceneObject::create("scenes/GameMain", SceneObject::root());

@@ -7,6 +7,7 @@
 #include "framework/net/zqSocketMessagePool.h"
 #include "heroes/CardPool.h"
 #include "items/BaseGoodsPool.h"
+#include "tables/HeroTables.h"
 
 namespace {
 constexpr int kRole = 1000;  // the hero who is the player
@@ -44,8 +45,8 @@ template <class Pool, class Record>
 void takeIn(benchmark::State& state) {
     using Clock = std::chrono::steady_clock;
     const auto records = push<Record>();
-    tables().m_CardSC.clear();
-    tables().m_CardSC.f_LoadSCForData(kHeroes);
+    tables::m_CardSC.rows().clear();
+    tables::m_CardSC.rows().f_LoadSCForData(kHeroes);
     DataPool::f_InitPool();
     for (auto _ : state) {
         Open<Pool> pool;

@@ -26,7 +26,7 @@ std::string randomField(const Column& column, std::mt19937& random) {
 std::string tableFile() {
     std::mt19937 random(1);
     std::string text;
-    const auto& registry = tables().registry();
+    const auto& registry = SCPool::GetInstance().registry();
     for (const auto& [key, table] : registry) {
         if (key == "ServerInfo") continue;
         if (!text.empty()) text += "#1SD#";
@@ -65,19 +65,20 @@ void findRows(benchmark::State& state) {
     std::vector<int> ids;
     for (int i = 0; i < 4000; ++i) ids.push_back(state.range() ? i + 1 : 100000 + i / 10 * 100 + i % 10);
     SCPool pool;
+    const UseTables reads(pool);
     std::unordered_map<int, std::unique_ptr<GameParamDT>> map;
     std::string piece = "GameParam1#QW";
     for (const int id : ids) {
         piece += fmt::format("{}{}@,1@,2@,3@,4", id == ids[0] ? "" : "|", id);
         map[id] = std::make_unique<GameParamDT>(id, 1, 2, 3, 4);
     }
-    pool.m_GameParamSC.f_LoadSCForData(piece);
+    tables::m_GameParamSC.rows().f_LoadSCForData(piece);
     std::shuffle(ids.begin(), ids.end(), std::mt19937(1));
     const auto findInMap = [&] {
         for (const int id : ids) benchmark::DoNotOptimize(map.find(id)->second->iParam1);
     };
     compare(state, "times std::unordered_map", findInMap, [&] {
-        for (const int id : ids) benchmark::DoNotOptimize(pool.m_GameParamSC.f_GetSC(id)->iParam1);
+        for (const int id : ids) benchmark::DoNotOptimize(tables::m_GameParamSC.f_GetSC(id)->iParam1);
     });
 }
 BENCHMARK(findRows)->ArgName("close")->Arg(0)->Arg(1)->UseManualTime()->Unit(benchmark::kMicrosecond);

@@ -18,7 +18,7 @@ void begin(Player& player) { player[kSince] = player.realm.now(); }
 void tellTime(Player& player) { player.tell(SC_AFKInfo, secondsOf(player)); }
 
 void collect(Player& player) {
-    const auto level = player.tables.m_AFKConfigSC.f_GetSCByLevel(player.level());
+    const auto level = tables::m_AFKConfigSC.f_GetSCByLevel(player.level());
     if (!level) refuse(eOR_LevelLimit);
     const auto earned = f_GetAFKAward(*level, secondsOf(player), player.privilege(eVip_AFKBonus));
     player.give(EM_ResourceType::Money, eUserAttr_Exp, earned.exp);

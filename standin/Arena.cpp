@@ -51,8 +51,8 @@ std::int64_t holderOf(Realm& realm, int rank) {
     return rivalId(rank - before);
 }
 
-const ArenaMatchDT& bandOf(Player& player, int rank) {
-    const auto bands = player.tables.m_ArenaMatchSC.f_GetAll();
+const ArenaMatchDT& bandOf(int rank) {
+    const auto bands = tables::m_ArenaMatchSC.f_GetAll();
     const auto band = std::ranges::find_if(bands, [=](const auto& each) { return rank <= each.iMax; });
     return band == bands.end() ? bands.back() : *band;
 }
@@ -65,7 +65,7 @@ std::set<int> ranksFor(Player& player) {
     std::set<int> ranks{own};
     for (int rank = 1; rank <= kBest; ++rank) ranks.insert(rank);
     for (int i = 0, rank = own; i < kAhead; ++i)
-        ranks.insert(rank = std::max(1, rank - (i ? bandOf(player, rank).iJump : 1)));
+        ranks.insert(rank = std::max(1, rank - (i ? bandOf(rank).iJump : 1)));
     for (int rank = own + 1; rank <= std::min(own + kBehind, last); ++rank) ranks.insert(rank);
     return ranks;
 }
@@ -106,10 +106,9 @@ int climb(Player& player, int rank) {
     own.uRank = rank;
     // Who had no rank before comes from the last one that is paid.
     const int before =
-        own.uiHighstRank ? own.uiHighstRank : player.tables.m_ArenaRankAwardSC.f_GetAll().back().iMax;
+        own.uiHighstRank ? own.uiHighstRank : tables::m_ArenaRankAwardSC.f_GetAll().back().iMax;
     if (before <= rank) return 0;
     own.uiHighstRank = rank;
-    const UseTables tables(player.tables);
     player.give(EM_ResourceType::Money, eUserAttr_Sycee, f_GetRankBreakSycee(rank, before - rank));
     return before - rank;
 }
@@ -148,7 +147,7 @@ void turnCard(Player& player, u8 /*card*/) {
     if (state == NoCards) refuse(eOR_ParamErr);
     if (state == Hidden) {
         const auto won = player.roll(kAward).front();
-        auto others = thingsIn(player.tables.m_AwardSC.f_GetSC(kAward)->szAward);
+        auto others = thingsIn(tables::m_AwardSC.f_GetSC(kAward)->szAward);
         std::erase_if(others, [&](const auto& other) {
             return other.resourceType == won.resourceType && other.resourceId == won.resourceId;
         });
@@ -168,7 +167,7 @@ void sweep(Player& player, int rank, u8 times, u8 usesPills) {
     const auto& own = standingOf(player);
     if (!own.isOnRank || rank <= own.uRank || rank > lastRank(player.realm) || times < 1 || times > kMost)
         refuse(eOR_ParamErr);
-    const int strength = player.tables.m_BaseGoodsSC.f_GetSC(kPill)->iEffectData;
+    const int strength = tables::m_BaseGoodsSC.f_GetSC(kPill)->iEffectData;
     int pills = 0;
     Things awards;
     for (int fights = 0; fights < times; ++fights) {
@@ -203,7 +202,7 @@ void payRank(Player& player) {
     const auto& own = standingOf(player);
     const int today = player.realm.today(), before = std::exchange(player[kPaidOn], i32{today});
     if (before == today || !own.isOnRank) return;
-    for (const auto& band : player.tables.m_ArenaRankAwardSC.f_GetAll())
+    for (const auto& band : tables::m_ArenaRankAwardSC.f_GetAll())
         if (band.iMin <= own.uRank && own.uRank <= band.iMax)
             player.post(kReason, {own.uRank}, thingsIn(band.szAward));
     if (before) defend(player, today - before);

@@ -20,10 +20,10 @@ std::set<int> placedHeroes(Player& player) {
 
 RoleProperty fates(const CardPoolDT& hero, const std::set<int>& heroes, const std::set<int>& worn) {
     RoleProperty sum;
-    const auto row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId);
+    const auto row = tables::m_CardFateSC.f_GetSC(hero.m_iTempleteId);
     if (!row) return sum;
     for (const int id : BaseTools::f_String2ArrayInt(row->szFateId)) {
-        const auto fate = tables().m_CardFateDataSC.f_GetSC(id);
+        const auto fate = tables::m_CardFateDataSC.f_GetSC(id);
         if (!fate) continue;
         const auto partners = BaseTools::f_String2ArrayInt(fate->szGoodsId);
         const bool needsAll = fate->iGoodsType == static_cast<int>(EM_ResourceType::Card);
@@ -36,7 +36,6 @@ RoleProperty fates(const CardPoolDT& hero, const std::set<int>& heroes, const st
 
 using Earned = i32 (*)(int level, int cost);
 void spend(Player& player, EM_UserAttrType what, int cost, Earned experience, Earned money) {
-    const UseTables own(player.tables);
     const int level = player.level();
     player.pay(what, cost);
     player.give(EM_ResourceType::Money, eUserAttr_Exp, experience(level, cost));
@@ -45,8 +44,7 @@ void spend(Player& player, EM_UserAttrType what, int cost, Earned experience, Ea
 }  // namespace
 
 UseServer::UseServer(Player& player)
-    : tables(player.tables),
-      things([equips = player[kEquips]](std::int64_t id) { return equips.find(id); },
+    : things([equips = player[kEquips]](std::int64_t id) { return equips.find(id); },
              [treasures = player[kTreasures]](std::int64_t id) { return treasures.find(id); }) {}
 
 TeamCount teamOf(Player& player) {
@@ -83,7 +81,7 @@ Lineup lineupOf(Player& player, const RoleProperty& help) {
             if (each.m_iCaridId == hero->iId) dress = &each;
         if (dress) strength += dress->m_FashionableDressDT()->aProperty;
         for (const auto& add : Strength::all()) strength += add(player, *hero);
-        lineup.push_back(heroFighter(place, hero->m_iTempleteId, strength, player.tables));
+        lineup.push_back(heroFighter(place, hero->m_iTempleteId, strength));
         lineup.back().skillLevel = hero->uSkyDestinyLv;
         if (dress) lineup.back().dressId = dress->m_iTempId;
     }
@@ -94,7 +92,7 @@ FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalNa
                   const RoleProperty& help) {
     auto own = lineupOf(player, help);
     own.insert(own.end(), friends.begin(), friends.end());
-    auto result = fight(own, rivals, player.random(), player.tables, rivalName);
+    auto result = fight(own, rivals, player.random(), rivalName);
     player.tell(SC_FightRet, result.record);
     return result;
 }

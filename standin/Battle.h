@@ -2,9 +2,8 @@
 #include "heroes/UseThings.h"
 #include "standin/Fight.h"
 #include "standin/Player.h"
-#include "tables/UseTables.h"
 
-// What else makes his heroes stronger: a feature says it beside its rules, with the tables of the server.
+// What else makes his heroes stronger: a feature says it beside its rules.
 struct Strength {
     using Rule = RoleProperty (*)(Player& player, const CardPoolDT& hero);
     explicit Strength(Rule rule) { all().push_back(rule); }
@@ -17,7 +16,6 @@ struct Strength {
 // Lets the rules of the client read what the server knows of a player, as long as it stands.
 struct UseServer {
     explicit UseServer(Player& player);
-    UseTables tables;
     UseThings things;
 };
 TeamCount teamOf(Player& player);

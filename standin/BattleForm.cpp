@@ -19,7 +19,7 @@ void tellStars(Player& player) { player.tell(SC_BattleForm, player[kStars]); }
 // The player's own hero becomes one of that quality, as far evolved as he was.
 void promote(Player& player, int quality) {
     auto& hero = player.hero();
-    for (const auto& card : player.tables.m_CardSC.f_GetAll())
+    for (const auto& card : tables::m_CardSC.f_GetAll())
         if (card.iCardType == 1 && card.iImportant == quality && card.iId % 2 == hero.m_iTempleteId % 2) {
             if (hero.m_iEvolveId) hero.m_iEvolveId = hero.m_iEvolveId + (card.iId - hero.m_iTempleteId) * 100;
             hero.m_iTempleteId = card.iId;
@@ -28,7 +28,7 @@ void promote(Player& player, int quality) {
 
 void lightNext(Player& player) {
     auto& last = player[kStars];
-    const auto star = player.tables.m_BattleFormationsSC.f_GetSC(last + 1);
+    const auto star = tables::m_BattleFormationsSC.f_GetSC(last + 1);
     if (!star || !player.isOpen(EM_SysOpenLevel::BattleFormLevel)) refuse(eOR_LevelLimit);
     player.pay(EM_ResourceType::Good, star->iActivePorpID, star->iActivePorpCount);
     last = star->iId;

@@ -26,8 +26,8 @@ const KeptRecord<std::array<CardBattleEnemyPoolDT, 4>> kEnemies{"cardBattleEnemi
 
 // On some days it has its hours: first to line up, and then to fight. Rows of GameParamDT say when.
 void mustBe(Player& player, EM_GameParam hours) {
-    const auto& days = *player.tables.m_GameParamSC.f_GetSC(eParam_CardBattleWeekdays);
-    const auto& [_, hour, minute, minutes, none] = *player.tables.m_GameParamSC.f_GetSC(hours);
+    const auto& days = *tables::m_GameParamSC.f_GetSC(eParam_CardBattleWeekdays);
+    const auto& [_, hour, minute, minutes, none] = *tables::m_GameParamSC.f_GetSC(hours);
     const int begins = hour * 60 + minute;
     const int now = BaseTools::f_GetSecondOfDayByTime(player.realm.now()) / 60;
     const int today = BaseTools::f_GetDayOfWeekByTime(player.realm.now());
@@ -37,7 +37,7 @@ void mustBe(Player& player, EM_GameParam hours) {
 
 Team drawTeam(Player& player) {
     std::vector<int> heroes;
-    for (const auto& hero : player.tables.m_CardSC.f_GetAll())
+    for (const auto& hero : tables::m_CardSC.f_GetAll())
         if (hero.iCardType != 1) heroes.push_back(hero.iId);
     Team drawn;
     for (auto& hero : drawn) hero = player.drawOut(heroes);
@@ -87,7 +87,7 @@ CardBattleCloth chooseBest(Player& player) {
         for (const int hero : drawTeam(player)) drawn.insert(hero);
     std::vector<int> heroes(drawn.begin(), drawn.end());
     std::ranges::stable_sort(heroes, std::greater(),
-                             [&](int hero) { return player.tables.m_CardSC.f_GetSC(hero)->iImportant; });
+                             [&](int hero) { return tables::m_CardSC.f_GetSC(hero)->iImportant; });
     CardBattleCloth cloth;
     std::copy_n(heroes.begin(), cloth.size(), cloth.begin());
     return cloth;
@@ -98,7 +98,7 @@ void findEnemies(Player& player, int /*always0*/) {
     for (auto& enemy : player[kEnemies]) {
         const auto id =
             rivalId(1 + player.random(kRivals), static_cast<Home>(player.random(Realm::kServers)));
-        enemy = {{id}, {serverOf(player.realm, id)}, chooseBest(player), rivalName(id, player.tables)};
+        enemy = {{id}, {serverOf(player.realm, id)}, chooseBest(player), rivalName(id)};
     }
 }
 
@@ -111,7 +111,7 @@ Lineup lineupOf(Player& player, const CardBattleCloth& cloth) {
         CardPoolDT hero{};
         hero.m_iTempleteId = id;
         hero.m_iLv = kLevel;
-        lineup.push_back(heroFighter(place, id, f_GetOwnProperty(hero), player.tables));
+        lineup.push_back(heroFighter(place, id, f_GetOwnProperty(hero)));
     }
     return lineup;
 }
@@ -124,7 +124,7 @@ void challenge(Player& player, i64 id) {
     if (enemy == enemies.end()) refuse(eOR_ParamErr);
     if (wins + losses >= kFights) refuse(eOR_TimesLimit);
     const auto result = fight(lineupOf(player, player[kDefence]), lineupOf(player, enemy->ClothPoolDtList),
-                              player.random(), player.tables, std::string(enemy->PlayerName));
+                              player.random(), std::string(enemy->PlayerName));
     player.tell(SC_FightRet, result.record);
     auto& counted = result.isWin ? wins : losses;
     counted = static_cast<std::uint8_t>(counted + 1);

@@ -16,7 +16,7 @@ struct CarnivalTask {
 const KeptList<CarnivalTask> kTasks{"carnivalTasks", SC_SevenDayTaskAward};
 
 const SevenActivityTaskDT& rowOf(Player& player, int id) {
-    const auto row = player.tables.m_SevenActivityTaskSC.f_GetSC(id);
+    const auto row = tables::m_SevenActivityTaskSC.f_GetSC(id);
     if (!row || row->iDayNum > dayOf(player)) refuse(eOR_ParamErr);
     return *row;
 }
@@ -29,7 +29,7 @@ struct CarnivalProgress {
 };
 void tellTasks(Player& player, int /*always1*/) {
     std::map<int, int> progress;
-    for (const auto& task : player.tables.m_SevenActivityTaskSC.f_GetAll())
+    for (const auto& task : tables::m_SevenActivityTaskSC.f_GetAll())
         if (!progress.contains(task.itype)) progress[task.itype] = Progress::of(player, task);
     std::vector<CarnivalProgress> told;
     for (const auto& [type, value] : progress) told.push_back({{static_cast<std::uint8_t>(type)}, {value}});
@@ -56,7 +56,7 @@ const Untaken earned([](Player& player, bool, Things& left) {
     if (dayOf(player) <= kAwardDays) return;
     for (auto& task : player[kTasks])
         if (task.isFinsh && !std::exchange(task.isGain, u8{1}))
-            add(left, player.tables.m_SevenActivityTaskSC.f_GetSC(task.iId)->aAward);
+            add(left, tables::m_SevenActivityTaskSC.f_GetSC(task.iId)->aAward);
 });
 
 struct Bought {
@@ -70,7 +70,7 @@ void tellBought(Player& player, int /*always1*/) {
 }
 
 void buy(Player& player, u8 id) {
-    const auto goods = player.tables.m_HalfDiscountSC.f_GetSC(id);
+    const auto goods = tables::m_HalfDiscountSC.f_GetSC(id);
     if (!goods || id > dayOf(player) || dayOf(player) > kAwardDays) refuse(eOR_ParamErr);
     auto& bought = player[kBought].findOrAdd(id);
     if (bought.times >= goods->iBuyNum) refuse(eOR_TimesLimit);

@@ -9,6 +9,7 @@
 #include "standin/Rivals.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
+#include "tables/PvpTables.h"
 
 // Both battles between the servers: who meets whom, titles, scores and their rankings. All others there are
 // rivals, each with the score that his place among them is worth.
@@ -24,8 +25,8 @@ struct Today {
 };
 
 struct Mode {
-    Table<CrossServerBattleZoneDT> SCPool::*zones;
-    Table<CrossServerBattleTitleDT> SCPool::*titles;
+    const Table<CrossServerBattleZoneDT>* zones;
+    const Table<CrossServerBattleTitleDT>* titles;
     EM_SysOpenLevel system;
     EM_UserAttrType score;
     EM_VipPrivilege buyTimes;
@@ -35,8 +36,8 @@ struct Mode {
     KeptRecord<Today> today;
     KeptRecord<i32> ranked;  // what his fights have brought. Shops take from the score, days add to it
 };
-const Mode kCross{&SCPool::m_CrossServerBattleZoneSC,
-                  &SCPool::m_CrossServerBattleTitleSC,
+const Mode kCross{&tables::m_CrossServerBattleZoneSC,
+                  &tables::m_CrossServerBattleTitleSC,
                   EM_SysOpenLevel::CrossServerBattle,
                   eUserAttr_CrossServerScore,
                   eVip_CrossServerBattleBuyTimes,
@@ -49,8 +50,8 @@ const Mode kCross{&SCPool::m_CrossServerBattleZoneSC,
                   KeptRecord<Standing>{"crossStanding"},
                   KeptRecord<Today>{"crossToday", 0, Kept::ForTheDay},
                   KeptRecord<i32>{"crossRanked"}};
-const Mode kChaos{&SCPool::m_ChaosBattleZoneSC,
-                  &SCPool::m_ChaosBattleTitleSC,
+const Mode kChaos{&tables::m_ChaosBattleZoneSC,
+                  &tables::m_ChaosBattleTitleSC,
                   EM_SysOpenLevel::ChaosBattle,
                   eUserAttr_ChaosScore,
                   eVip_ChaosBattleBuyTimes,
@@ -75,7 +76,7 @@ const KeptRecord<std::array<BattleRecordPoolDT, 10>> kHistory{"chaosFights"};
 int powerOf(Player& player) { return Progress::of(player, eAchv_Power); }
 
 const CrossServerBattleZoneDT& zoneOf(Player& player, const Mode& mode) {
-    const auto zones = (player.tables.*mode.zones).f_GetAll();
+    const auto zones = mode.zones->f_GetAll();
     const int power = powerOf(player);
     const auto zone = std::ranges::find_if(
         zones, [=](const auto& each) { return !each.iEndPower || power <= each.iEndPower; });
@@ -112,7 +113,7 @@ void count(Player& player, const Mode& mode, bool isWin) {
         isWin ? zone.iWinAward + zone.iWinSteakAward * std::clamp<int>(wins - 1, 0, kMost) : zone.iLoseAward;
     player.give(EM_ResourceType::Money, mode.score, score);
     player[mode.ranked] += score;
-    auto& titles = player.tables.*mode.titles;
+    const auto& titles = *mode.titles;
     const int most = titles.f_GetSC(title)->iStarNum;
     stars = static_cast<std::uint8_t>(std::clamp<int>(stars + (isWin ? 1 : -1), 0, most));
     if (stars < most || !titles.f_GetSC(title + 1)) return;
@@ -139,7 +140,7 @@ Player& findRival(Player& player, const Mode& mode) {
 CrossPlayerMsg describe(Player& rival) {
     const int hero = rival.hero().m_iTempleteId;
     return {{hero},
-            {static_cast<std::uint8_t>(rival.tables.m_CardSC.f_GetSC(hero)->iImportant)},
+            {static_cast<std::uint8_t>(tables::m_CardSC.f_GetSC(hero)->iImportant)},
             {},
             {static_cast<std::int16_t>(rival.level())},
             {powerOf(rival)},
@@ -169,7 +170,7 @@ void reward(Player& player, bool isWin) {
     auto& won = player[kChaosWins];
     won = static_cast<std::uint8_t>(won + isWin);
     const auto& [fights, _, wins] = player[kChaos.today];
-    for (const auto& task : player.tables.m_ChaosBattleTaskSC.f_GetAll()) {
+    for (const auto& task : tables::m_ChaosBattleTaskSC.f_GetAll()) {
         const int done = task.iTaskType == Fights ? fights : task.iTaskType == Wins ? won : wins;
         if (done < task.iCondition || player[kChaosTasks].find(task.iId)) continue;
         player[kChaosTasks].add({task.iId});
@@ -178,7 +179,7 @@ void reward(Player& player, bool isWin) {
 }
 
 void fightChaos(Player& player) {
-    const auto& hours = *player.tables.m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
+    const auto& hours = *tables::m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
     const int hour = BaseTools::time_t2DateTime(player.realm.now()).hour;
     if (hour < hours.iParam1 || hour > hours.iParam2) refuse(eOR_OutOfTimeRange);
     auto& rival = findRival(player, kChaos);
@@ -218,11 +219,11 @@ Row ownRow(Player& player, const Mode& mode) {
 // The strongest of a zone come first, from each server in turn, and the player stands where his score puts
 // him.
 std::vector<Row> rowsOf(Player& player, const Mode& mode, int zoneId, int page) {
-    const auto zone = (player.tables.*mode.zones).f_GetSC(zoneId);
+    const auto zone = mode.zones->f_GetSC(zoneId);
     if (!zone || page * kPageRows >= kMostRows) refuse(eOR_ParamErr);
     const int own = &zoneOf(player, mode) == zone ? rankOf(player, mode) : 0;
     const int first = zone->iEndPower ? firstRival(player.realm, powerOf, zone->iEndPower) : 1;
-    const int titles = static_cast<int>((player.tables.*mode.titles).size());
+    const int titles = static_cast<int>(mode.titles->size());
     std::vector<Row> rows;
     for (int number = 0, others = 0; std::ssize(rows) < (page + 1) * kPageRows; ++number) {
         if (std::ssize(rows) + 1 == own) rows.push_back(ownRow(player, mode));
@@ -278,7 +279,7 @@ void pay(Player& player) {
         return player[mode.standing].title && before && before < player.realm.today();
     };
     if (isDue(kCross, title))
-        for (const auto& award : player.tables.m_CrossServerBattleAwardSC.f_GetAll())
+        for (const auto& award : tables::m_CrossServerBattleAwardSC.f_GetAll())
             if (award.iTitleId == player[kCross.standing].title &&
                 award.iZoneId == zoneOf(player, kCross).iId)
                 player.post(
@@ -286,7 +287,7 @@ void pay(Player& player) {
                     {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {kCross.score}, {award.iAward}}});
     if (!isDue(kChaos, rank)) return;
     const int own = rankOf(player, kChaos);
-    for (const auto& award : player.tables.m_ChaosBattleRankAwardSC.f_GetAll())
+    for (const auto& award : tables::m_ChaosBattleRankAwardSC.f_GetAll())
         if (award.iRankBeg <= own && own <= award.iRankEnd)
             player.post(ForRank, {own}, thingsIn(award.szAward));
 }
@@ -304,7 +305,7 @@ template <const Mode& mode>
 void buy(Player& player, u8 times) {
     auto& bought = player[mode.today].bought;
     if (times < 1 || bought + times > player.privilege(mode.buyTimes)) refuse(mode.noMore);
-    const int step = player.tables.m_GameParamSC.f_GetSC(static_cast<int>(mode.system))->iParam3;
+    const int step = tables::m_GameParamSC.f_GetSC(static_cast<int>(mode.system))->iParam3;
     player.pay(eUserAttr_Sycee, FormulaTools::f_BattleBuyTimesCost(step, bought, times));
     bought = static_cast<std::uint8_t>(bought + times);
     tellStanding(player, mode);

@@ -3,6 +3,7 @@
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "tables/DungeonTables.h"
 #include "tables/TaskTables.h"
 
 // The dungeons of the day, each of which can be passed once.
@@ -21,15 +22,15 @@ void list(Player& player) {
 
 // A defeat costs nothing.
 void challenge(Player& player, int id) {
-    const auto gate = player.tables.m_DailyPveGateSC.f_GetSC(id);
-    const auto dungeon = gate ? player.tables.m_DailyPveInfoSC.f_GetSC(gate->iType) : nullptr;
+    const auto gate = tables::m_DailyPveGateSC.f_GetSC(id);
+    const auto dungeon = gate ? tables::m_DailyPveInfoSC.f_GetSC(gate->iType) : nullptr;
     if (!dungeon) refuse(eOR_ParamErr);
     const auto today = static_cast<std::size_t>(BaseTools::f_GetDayOfWeekByTime(player.realm.now()));
     if (!dungeon->iOpen.at(today) || player.level() < gate->iLevelLimit1) refuse(eOR_LevelLimit);
     if (player[kPassed].find(dungeon->iId)) refuse(eOR_TimesLimit);
     if (player.money(eUserAttr_Energy) < dungeon->iTiLi) refuse(eOR_Energy);
 
-    const bool isWin = fight(player, monsters(gate->iMoster, player.tables)).isWin;
+    const bool isWin = fight(player, monsters(gate->iMoster)).isWin;
     player.tell(SC_DailyPveFight, DailyPveFightMsg{{id}, {isWin}});
     if (!isWin) return;
     player[kPassed].add({{static_cast<std::uint8_t>(dungeon->iId)}, {1}});

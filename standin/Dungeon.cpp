@@ -67,7 +67,7 @@ void mayFight(Player& player, const DungeonChapterDT& chapter, int number) {
         return begun ? int{begun->mTollgatePassNum} : 0;
     };
     if (number > passed(chapter)) refuse(eOR_LevelLimit);
-    for (const auto& before : player.tables.m_DungeonChapterSC.f_GetAll()) {
+    for (const auto& before : tables::m_DungeonChapterSC.f_GetAll()) {
         if (&before == &chapter) return;
         if (before.iChapterType == chapter.iChapterType && passed(before) < std::ssize(tollgatesOf(before)))
             refuse(eOR_LevelLimit);
@@ -89,7 +89,7 @@ void tell(Player& player, const DungeonChapterDT& chapter, const std::vector<int
 }
 
 void list(Player& player, int id) {
-    const auto chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+    const auto chapter = tables::m_DungeonChapterSC.f_GetSC(id);
     if (!chapter) refuse(eOR_ParamErr);
     tell(player, *chapter, tollgatesOf(*chapter));
 }
@@ -100,9 +100,9 @@ Lineup newcomers(Player& player, const DungeonTollgateDT& tollgate, std::string_
     constexpr int kReinforce = 2;
     Lineup all;
     if (const auto* won = player[kVictories].find(tollgate.iId); won && won->stars) return all;
-    for (const auto& plot : player.tables.m_PlotSC.f_GetAll()) {
+    for (const auto& plot : tables::m_PlotSC.f_GetAll()) {
         if (plot.iCheckpointId != tollgate.iId || plot.iTriggerEffect != kReinforce) continue;
-        for (auto& fighter : monsters(BaseTools::f_String2ArrayInt(monsterIds), player.tables)) {
+        for (auto& fighter : monsters(BaseTools::f_String2ArrayInt(monsterIds))) {
             fighter.since = plot.iTriggerType == WithRound
                                 ? BaseTools::f_ToNumber<int>(plot.szTriggerParams).value_or(1)
                                 : 0;
@@ -118,16 +118,15 @@ FightResult fightAt(Player& player, const DungeonTollgateDT& tollgate) {
 
 // The dream that the story begins with. It brings nothing but the story.
 void dream(Player& player) {
-    const auto& tollgate = *player.tables.m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
+    const auto& tollgate = *tables::m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
     if (player[kVictories].find(tollgate.iId)) refuse(eOR_TimesLimit);
     // There he stands alone, and is as everybody on his first day.
     const UseServer own(player);
     const CardPoolDT newborn{.m_iTempleteId = player.hero().m_iTempleteId, .m_iLv = {1}};
     auto side = newcomers(player, tollgate, tollgate.szPlotMonsterId);
-    side.insert(side.begin(),
-                heroFighter(0, newborn.m_iTempleteId, f_GetOwnProperty(newborn), player.tables));
-    const auto rivals = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId), player.tables);
-    const auto result = fight(side, rivals, player.random(), player.tables);
+    side.insert(side.begin(), heroFighter(0, newborn.m_iTempleteId, f_GetOwnProperty(newborn)));
+    const auto rivals = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId));
+    const auto result = fight(side, rivals, player.random());
     player.tell(SC_FightRet, result.record);
     const auto stars = static_cast<std::uint8_t>(result.isWin ? 3 : 0);
     player[kVictories].add({{tollgate.iId}, {stars}});
@@ -144,10 +143,9 @@ struct Place {
     const DungeonChapterDT& chapter;
     bool isGeneral() const { return chapter.iChapterType == eFight_Legend; }
 };
-Place placeOf(Player& player, int id) {
-    const auto tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(id);
-    const auto chapter =
-        tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
+Place placeOf(int id) {
+    const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(id);
+    const auto chapter = tollgate ? tables::m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
     if (!chapter || !std::ranges::count(tollgatesOf(*chapter), id)) refuse(eOR_ParamErr);
     return {*tollgate, *chapter};
 }
@@ -206,7 +204,7 @@ void tellToday(Player& player, const Place& place) {
 // A defeat costs nothing.
 void challenge(Player& player, int id) {
     if (id == GameConst::PLOT_TOLLGATEID) return dream(player);
-    const auto place = placeOf(player, id);
+    const auto place = placeOf(id);
     const auto& [tollgate, chapter] = place;
     const auto inOrder = tollgatesOf(chapter);
     const auto number = static_cast<int>(std::ranges::find(inOrder, id) - inOrder.begin());
@@ -231,7 +229,7 @@ void challenge(Player& player, int id) {
 }
 
 void sweep(Player& player, int id, int times) {
-    const auto place = placeOf(player, id);
+    const auto place = placeOf(id);
     if (times < 1 || times > GameConst::TollgateSweepMaxNum) refuse(eOR_ParamErr);
     if (!player.isOpen(EM_SysOpenLevel::SweepLevel) && !player.privilege(eVip_OpenSweep))
         refuse(eOR_LevelLimit);
@@ -244,7 +242,7 @@ void sweep(Player& player, int id, int times) {
 
 // The day's fights at a tollgate again, or one more general.
 void reset(Player& player, int id) {
-    const auto place = placeOf(player, id);
+    const auto place = placeOf(id);
     if (fightsLeft(player, place) > 0) refuse(eOR_ParamErr);
     auto& [_, times, resets] = player[kFights].findOrAdd(id);
     auto& bought = place.isGeneral() ? player[kMet].bought : resets;
@@ -274,14 +272,14 @@ bool takeBox(Player& player, const DungeonTollgateDT& tollgate, Things& things) 
 }
 
 void openChapterBox(Player& player, int id, int number) {
-    const auto chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+    const auto chapter = tables::m_DungeonChapterSC.f_GetSC(id);
     Things things;
     if (!chapter || number < 0 || number >= std::ssize(chapter->aBox)) refuse(eOR_ParamErr);
     if (!takeBox(player, *chapter, number, things)) refuse(eOR_NotAllowBuyCond);
     player.give(things);
 }
 void openTollgateBox(Player& player, int id) {
-    const auto place = placeOf(player, id);
+    const auto place = placeOf(id);
     Things things;
     if (!takeBox(player, place.tollgate, things)) refuse(eOR_NotAllowBuyCond);
     player.give(things);
@@ -290,13 +288,12 @@ void openTollgateBox(Player& player, int id) {
 void openAllBoxes(Player& player, int type) {
     if (!player.isOpen(EM_SysOpenLevel::MainLineOneKeyGetRewardLimitLv)) refuse(eOR_LevelLimit);
     Things things;
-    for (const auto& chapter : player.tables.m_DungeonChapterSC.f_GetAll()) {
+    for (const auto& chapter : tables::m_DungeonChapterSC.f_GetAll()) {
         if (chapter.iChapterType != type || !player[kChapters].find(chapter.iId)) continue;
         for (int number = 0; number < std::ssize(chapter.aBox); ++number)
             takeBox(player, chapter, number, things);
         const auto tollgates = tollgatesOf(chapter);
-        for (const int id : tollgates)
-            takeBox(player, *player.tables.m_DungeonTollgateSC.f_GetSC(id), things);
+        for (const int id : tollgates) takeBox(player, *tables::m_DungeonTollgateSC.f_GetSC(id), things);
         tell(player, chapter, tollgates);
     }
     if (things.empty()) refuse(eOR_NotAllowBuyCond);
@@ -307,14 +304,13 @@ template <FightType type>
 int stars(Player& player, const SevenActivityTaskDT&) {
     int stars = 0;
     for (const auto& begun : player[kChapters])
-        if (player.tables.m_DungeonChapterSC.f_GetSC(begun.iId)->iChapterType == type)
-            stars += begun.mStarNum;
+        if (tables::m_DungeonChapterSC.f_GetSC(begun.iId)->iChapterType == type) stars += begun.mStarNum;
     return stars;
 }
 template <FightType type>
 int chaptersPassed(Player& player, const SevenActivityTaskDT&) {
     return static_cast<int>(std::ranges::count_if(player[kChapters], [&](const DungeonPoolDT& begun) {
-        const auto& chapter = *player.tables.m_DungeonChapterSC.f_GetSC(begun.iId);
+        const auto& chapter = *tables::m_DungeonChapterSC.f_GetSC(begun.iId);
         return chapter.iChapterType == type && begun.mTollgatePassNum >= std::ssize(tollgatesOf(chapter));
     }));
 }
@@ -328,7 +324,7 @@ const Progress progress[]{
 // So many chapters from the first one of a kind, and then less than half of the next.
 void pass(Player& player, int first, int chapters) {
     for (int id = first; id <= first + chapters; ++id) {
-        const auto chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+        const auto chapter = tables::m_DungeonChapterSC.f_GetSC(id);
         if (!chapter) return;
         auto tollgates = tollgatesOf(*chapter);
         if (id == first + chapters) tollgates.resize(tollgates.size() * 2 / 5);
@@ -366,16 +362,16 @@ const Feature dungeon{{CS_DungeonTollgate, list},
 
 int tollgatesPassed(Player& player) {
     return static_cast<int>(std::ranges::count_if(player[kVictories], [&](const Victory& won) {
-        const auto tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(won.iId);
+        const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(won.iId);
         const auto chapter =
-            tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
+            tollgate ? tables::m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
         return won.stars && won.iId != GameConst::PLOT_TOLLGATEID && chapter &&
                chapter->iChapterType == eFight_DungeonMain;
     }));
 }
 
 Lineup foesAt(Player& player, const DungeonTollgateDT& tollgate) {
-    auto foes = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId), player.tables);
+    auto foes = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId));
     const auto more = newcomers(player, tollgate, tollgate.szPlotEnemyMonsterId);
     foes.insert(foes.end(), more.begin(), more.end());
     return foes;

@@ -12,24 +12,21 @@ namespace {
 using enum EM_DailyTaskCondition;
 
 template <class Row>
-const Row& rowOf(Table<Row>& table, int id) {
+const Row& rowOf(const Table<Row>& table, int id) {
     const auto row = table.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     return *row;
 }
-const EquipDT& rowOf(Player& player, const EquipPoolDT& piece) {
-    return rowOf(player.tables.m_EquipSC, piece.m_iTempleteId);
-}
+const EquipDT& rowOf(const EquipPoolDT& piece) { return rowOf(tables::m_EquipSC, piece.m_iTempleteId); }
 
 // One level in ten is followed by another for nothing.
 void strengthen(Player& player, i64 id, i16 target) {
     constexpr int kLucky = 10;
     auto& piece = player.get(kEquips, id, eOR_EquipError);
-    auto& steps = player.tables.m_EquipIntensifyConsumeSC;
+    auto& steps = tables::m_EquipIntensifyConsumeSC;
     if (target <= piece.m_lvIntensify || target > std::min<int>(steps.size(), 2 * player.level()))
         refuse(eOR_LevelLimit);
-    const auto column =
-        static_cast<std::size_t>(std::max(0, rowOf(player, piece).iColour - EM_Important::Green));
+    const auto column = static_cast<std::size_t>(std::max(0, rowOf(piece).iColour - EM_Important::Green));
     auto& spent = player.spentOn(id);
     EquipIntensifyMsg gain{id, {}, {}};
     while (piece.m_lvIntensify < target) {
@@ -50,18 +47,17 @@ void refineWith(Player& player, i64 id, std::span<const EquipPool::Stones> stone
     constexpr int kRefineStone = 7, kMost = 50;
     if (!player.isOpen(EM_SysOpenLevel::EquipRefine)) refuse(eOR_LevelLimit);
     auto& piece = player.get(kEquips, id, eOR_EquipError);
-    const int colour = rowOf(player, piece).iColour;
+    const int colour = rowOf(piece).iColour;
     if (piece.m_lvRefine >= kMost) refuse(eOR_LevelLimit);
     for (const auto& [kind, number] : stones) {
-        const auto& goods = rowOf(player.tables.m_BaseGoodsSC, kind);
+        const auto& goods = rowOf(tables::m_BaseGoodsSC, kind);
         if (goods.iEffect != kRefineStone) refuse(eOR_ItemError);
         player.pay(EM_ResourceType::Good, kind, number);
         piece.m_iexpRefine = piece.m_iexpRefine + number * goods.iEffectData;
     }
     const int before = piece.m_lvRefine;
     while (piece.m_lvRefine < kMost) {
-        const int need =
-            rowOf(player.tables.m_EquipConsumeSC, colour * 1000 + piece.m_lvRefine + 1).iRefineExp;
+        const int need = rowOf(tables::m_EquipConsumeSC, colour * 1000 + piece.m_lvRefine + 1).iRefineExp;
         if (piece.m_iexpRefine < need) break;
         piece.m_iexpRefine = piece.m_iexpRefine - need;
         piece.m_lvRefine = piece.m_lvRefine + 1;
@@ -75,7 +71,7 @@ void raiseStar(Player& player, i64 id, u8 cost) {
     constexpr int kLuck = 30, kLuckStep = 150, kRateForLuck = 500, kCertain = 10000;
     if (!player.isOpen(EM_SysOpenLevel::EquipUpStar)) refuse(eOR_LevelLimit);
     auto& piece = player.get(kEquips, id, eOR_EquipError);
-    const auto next = player.tables.m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + piece.m_sstars + 1);
+    const auto next = tables::m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + piece.m_sstars + 1);
     if (!next) refuse(eOR_LevelLimit);
     const auto pay = [&](EM_ResourceType type, int kind, int number, auto& spent) {
         if (number < 1) refuse(eOR_ParamErr);
@@ -103,7 +99,7 @@ void raiseStar(Player& player, i64 id, u8 cost) {
 }
 
 void compose(Player& player, int fragment, int count) {
-    const auto& row = rowOf(player.tables.m_EquipFragmentsSC, fragment);
+    const auto& row = rowOf(tables::m_EquipFragmentsSC, fragment);
     if (count < 1 || count > 999) refuse(eOR_ParamErr);
     player.pay(EM_ResourceType::EquipFragment, fragment, count * row.iBondNum);
     player.give(EM_ResourceType::Equip, row.iDstEquipId, count);
@@ -113,7 +109,7 @@ void compose(Player& player, int fragment, int count) {
 const TreasureDT& spend(Player& player, std::int64_t id) {
     auto& own = player.get(kTreasures, id, eOR_TreasureError);
     if (!own.f_CheckTreasureCanConsume() || player.isPlaced(id)) refuse(eOR_TreasureError);
-    const auto& row = rowOf(player.tables.m_TreasureSC, own.m_iTempleteId);
+    const auto& row = rowOf(tables::m_TreasureSC, own.m_iTempleteId);
     own.m_iNum = own.m_iNum - 1;
     if (own.m_iNum < 1) player[kTreasures].remove(own);
     return row;
@@ -127,9 +123,9 @@ void feed(Player& player, i64 id, const std::array<i64, 5>& food) {
     }
     player.pay(eUserAttr_Money, exp);
     auto& treasure = player.get(kTreasures, id, eOR_TreasureError);
-    const int quality = rowOf(player.tables.m_TreasureSC, treasure.m_iTempleteId).iImportant;
+    const int quality = rowOf(tables::m_TreasureSC, treasure.m_iTempleteId).iImportant;
     const auto next = [&] {
-        return player.tables.m_TreasureUpConsumeSC.f_GetSC(quality * 1000 + treasure.m_lvIntensify + 1);
+        return tables::m_TreasureUpConsumeSC.f_GetSC(quality * 1000 + treasure.m_lvIntensify + 1);
     };
     if (!exp || !next()) refuse(eOR_LevelLimit);
     treasure.m_ExpIntensify = treasure.m_ExpIntensify + exp;
@@ -143,7 +139,7 @@ void feed(Player& player, i64 id, const std::array<i64, 5>& food) {
 void refineTreasure(Player& player, i64 id) {
     auto& treasure = player.get(kTreasures, id, eOR_TreasureError);
     const int kind = treasure.m_iTempleteId;
-    const auto& next = rowOf(player.tables.m_TreasureRefineConsumeSC, kind * 100 + treasure.m_lvRefine + 1);
+    const auto& next = rowOf(tables::m_TreasureRefineConsumeSC, kind * 100 + treasure.m_lvRefine + 1);
     player.pay(eUserAttr_Money, next.iGoldNum);
     player.pay(EM_ResourceType::Good, next.iRefinePillId, next.iRefineNum);
     treasure.m_lvRefine = treasure.m_lvRefine + 1;  // first, or it could be taken for a copy of itself
@@ -154,7 +150,7 @@ void refineTreasure(Player& player, i64 id) {
 // Copies of one treasure become a fragment of a better one.
 void melt(Player& player, int offer, std::span<const i64> copies) {
     constexpr int kQuality = 5, kFood = 5002;
-    const auto& row = rowOf(player.tables.m_TransmigrationTreasureSC, offer);
+    const auto& row = rowOf(tables::m_TransmigrationTreasureSC, offer);
     if (!player.isOpen(EM_SysOpenLevel::TransmigrationTreasure)) refuse(eOR_LevelLimit);
     if (std::cmp_not_equal(copies.size(), row.iCost)) refuse(eOR_TreasureError);
     RowRef<TreasureDT> kind = nullptr;
@@ -169,7 +165,7 @@ void melt(Player& player, int offer, std::span<const i64> copies) {
 }
 
 void composeAwaken(Player& player, int item, int count) {
-    const auto& row = rowOf(player.tables.m_AwakenEquipSC, item);
+    const auto& row = rowOf(tables::m_AwakenEquipSC, item);
     if (count < 1 || count > 999 || !row.aSynthesis[0].iSynthesisId) refuse(eOR_ParamErr);
     for (const auto& [part, number] : row.aSynthesis)
         if (part) player.pay(EM_ResourceType::AwakenEquip, part, count * number);
@@ -180,7 +176,7 @@ void composeAwaken(Player& player, int item, int count) {
 void sellAwaken(Player& player, i64 stack, int count) {
     const int item = player.take(kAwakenEquips, stack, count, eOR_AwakenEquipError);
     player.give(EM_ResourceType::Money, eUserAttr_GodSoul,
-                count * rowOf(player.tables.m_AwakenEquipSC, item).iResolveCount);
+                count * rowOf(tables::m_AwakenEquipSC, item).iResolveCount);
 }
 
 const Feature equipment{{CS_EquipIntensifyOneKey, strengthen},

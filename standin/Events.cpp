@@ -36,7 +36,7 @@ bool isRunning(Player& player, const EventTimeDT& event) {
 }  // namespace
 
 void checkRuns(Player& player, int id, std::string_view page) {
-    const auto event = player.tables.m_EventTimeSC.f_GetSC(id);
+    const auto event = tables::m_EventTimeSC.f_GetSC(id);
     if (!event || event->szNameConst != page) refuse(eOR_NotDT);
     if (!isRunning(player, *event)) refuse(eOR_OutOfTimeRange);
 }
@@ -48,14 +48,14 @@ const KeptRecord<i32> kSeason{"battlePassSeason"};
 const KeptList<Deed> kDeedsBefore{"battlePassDeedsBefore"};
 
 void countTasks(Player& player) {
-    for (const auto& event : player.tables.m_EventTimeSC.f_GetAll()) {
+    for (const auto& event : tables::m_EventTimeSC.f_GetAll()) {
         if (event.szNameConst != UIPageName::BattlePassPage || !isRunning(player, event)) continue;
         if (const int before = std::exchange(player[kSeason], i32{event.iId});
             before && before != event.iId) {
             player[kDeedsBefore].removeIf([](const Deed&) { return true; });
             for (const auto& deed : player[kDeeds]) player[kDeedsBefore].add(deed);
         }
-        for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll())
+        for (const auto& task : tables::m_BattlePassTaskSC.f_GetAll())
             if (const int times =
                     player.timesDone(task.iCondition) - player.timesDone(task.iCondition, kDeedsBefore);
                 times > 0)
@@ -76,7 +76,7 @@ int finishStage(Player& player, int event, const BattlePassTaskDT& task) {
 }
 void finishTask(Player& player, int event, int condition) {
     checkRuns(player, event, UIPageName::BattlePassPage);
-    for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll()) {
+    for (const auto& task : tables::m_BattlePassTaskSC.f_GetAll()) {
         if (task.iCondition != EM_DailyTaskCondition{condition}) continue;
         if (const int result = finishStage(player, event, task); result != OR_Succeed) refuse(result);
         return;
@@ -89,7 +89,7 @@ template <class Take>
 bool takeLevels(Player& player, int event, Take takeThings) {
     auto& [points, taken, isBought, boughtTaken] = infoOf(player, event, kPass).idata;
     bool isAny = false;
-    for (const auto& level : player.tables.m_BattlePassAwardSC.f_GetAll()) {
+    for (const auto& level : tables::m_BattlePassAwardSC.f_GetAll()) {
         const auto take = [&](i32& last, std::string_view award) {
             if (level.iLevel <= last) return;
             last = level.iLevel;
@@ -108,21 +108,21 @@ void giveLevels(Player& player, int event) {
         refuse(eOR_NotAllowBuyCond);
 }
 
-const GameParamDT& prices(Player& player) { return *player.tables.m_GameParamSC.f_GetSC(eParam_BattlePass); }
+const GameParamDT& prices() { return *tables::m_GameParamSC.f_GetSC(eParam_BattlePass); }
 void buyPass(Player& player, int event, int /*thing*/) {
     constexpr int kKind = 3, kWorth = 5;
     checkRuns(player, event, UIPageName::BattlePassPage);
     auto& isBought = infoOf(player, event, kPass).idata[2];
     if (isBought) refuse(eOR_TimesLimit);
     isBought = 1;
-    player.pay(eUserAttr_Coin, prices(player).iParam1);
-    remember(player, event, kKind, prices(player).iParam1 * kWorth);
+    player.pay(eUserAttr_Coin, prices().iParam1);
+    remember(player, event, kKind, prices().iParam1 * kWorth);
 }
 void buyPoints(Player& player, int event, int count) {
     constexpr int kMost = 100'000;
     checkRuns(player, event, UIPageName::BattlePassPage);
     if (count < 1 || count > kMost) refuse(eOR_ParamErr);
-    player.pay(eUserAttr_Sycee, count * prices(player).iParam2);
+    player.pay(eUserAttr_Sycee, count * prices().iParam2);
     auto& points = infoOf(player, event, kPass).idata[0];
     points = points + count;
 }
@@ -150,14 +150,14 @@ CreateSocketBuf listRanks(Player& player, int after, int own, std::vector<Ranked
     return listOf(rows);
 }
 
-std::vector<Ranked> rivalsWithPass(Player& player) {
+std::vector<Ranked> rivalsWithPass() {
     std::vector<Ranked> rivals;
     for (int place = 1; place <= kRanks; ++place)
-        rivals.push_back({rivalName(rivalId(place), player.tables), 4700 - 90 * place});
+        rivals.push_back({rivalName(rivalId(place)), 4700 - 90 * place});
     return rivals;
 }
 void rankPasses(Player& player, int after, int event) {
-    const auto rivals = rivalsWithPass(player);
+    const auto rivals = rivalsWithPass();
     const int own = infoOf(player, event, kPass).idata[0], rank = rankAmong(rivals, own);
     player.tell(SC_RankingBattlePassMyRank, rank ? rank : -1, event);
     player.tell(SC_RankingBattlePassList, event, listRanks(player, after, own, rivals));
@@ -170,8 +170,8 @@ std::vector<Ranked> strongestRivals(Player& player) {
     const int first = firstRival(player.realm, furthest);
     std::vector<Ranked> strongest;
     for (int place = first; place < first + kRanks; ++place)
-        strongest.push_back({rivalName(rivalId(place), player.tables),
-                             Progress::of(*player.realm.findById(rivalId(place)), eAchv_Power)});
+        strongest.push_back(
+            {rivalName(rivalId(place)), Progress::of(*player.realm.findById(rivalId(place)), eAchv_Power)});
     std::ranges::sort(strongest, std::greater(), &Ranked::score);
     return strongest;
 }
@@ -183,12 +183,12 @@ void rankPowers(Player& player, int after) {
 }
 
 void finishTasks(Player& player, int event) {
-    for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll())
+    for (const auto& task : tables::m_BattlePassTaskSC.f_GetAll())
         while (finishStage(player, event, task) == OR_Succeed) {
         }
 }
 const Untaken levels([](Player& player, bool, Things& left) {
-    for (const auto& event : player.tables.m_EventTimeSC.f_GetAll()) {
+    for (const auto& event : tables::m_EventTimeSC.f_GetAll()) {
         if (event.szNameConst != UIPageName::BattlePassPage || !isOver(player, event)) continue;
         finishTasks(player, event.iId);
         takeLevels(player, event.iId, [&](const Things& things) { add(left, things); });
@@ -199,20 +199,20 @@ const Untaken levels([](Player& player, bool, Things& left) {
 const KeptList<Taken> kRewarded{"eventsRewarded"};
 void reward(Player& player) {
     constexpr int kForPass = 20, kForPower = 65;
-    for (const auto& event : player.tables.m_EventTimeSC.f_GetAll()) {
+    for (const auto& event : tables::m_EventTimeSC.f_GetAll()) {
         if (!isOver(player, event) || player[kRewarded].find(event.iId)) continue;
         player[kRewarded].add({{event.iId}});
         if (event.szNameConst == UIPageName::BattlePassPage) {
             finishTasks(player, event.iId);
-            const int rank = rankAmong(rivalsWithPass(player), infoOf(player, event.iId, kPass).idata[0]);
-            if (const auto award = player.tables.m_BattlePassRankingSC.GetAwardDTByRank(rank))
+            const int rank = rankAmong(rivalsWithPass(), infoOf(player, event.iId, kPass).idata[0]);
+            if (const auto award = tables::m_BattlePassRankingSC.GetAwardDTByRank(rank))
                 player.post(kForPass, {rank}, thingsIn(award->szAward));
         }
         if (event.szNameConst == UIPageName::RankingPowerPage) {
             const auto rivals =
                 player.realm.asOf(endOf(player, event) - 1, [&] { return strongestRivals(player); });
             const int rank = rankAmong(rivals, Progress::of(player, eAchv_Power));
-            if (const auto award = player.tables.m_RankingPowerAwardSC.GetAwardDTByRank(event.iId, rank))
+            if (const auto award = tables::m_RankingPowerAwardSC.GetAwardDTByRank(event.iId, rank))
                 player.post(kForPower, {rank}, thingsIn(award->szAward));
         }
     }
@@ -220,7 +220,7 @@ void reward(Player& player) {
 
 void rewardVote(Player& player, int event, int vote) {
     checkRuns(player, event, UIPageName::OnlineVoteAppPage);
-    const auto row = player.tables.m_VoteAppSC.f_GetSC(vote);
+    const auto row = tables::m_VoteAppSC.f_GetSC(vote);
     if (!row || row->iEventTime != event) refuse(eOR_NotDT);
     auto& isTaken = infoOf(player, event, vote).idata[0];
     if (isTaken) refuse(eOR_TimesLimit);
@@ -230,7 +230,7 @@ void rewardVote(Player& player, int event, int vote) {
 
 // His pass has come some way.
 void beginRich(Player& player) {
-    for (const auto& event : player.tables.m_EventTimeSC.f_GetAll())
+    for (const auto& event : tables::m_EventTimeSC.f_GetAll())
         if (event.szNameConst == UIPageName::BattlePassPage) infoOf(player, event.iId, kPass).idata[0] = 950;
 }
 

@@ -7,7 +7,7 @@
 #include <string_view>
 
 #include "framework/net/zqSocketMessagePool.h"
-#include "standin/Player.h"
+#include "standin/Realm.h"
 
 // What rules can follow besides the requests of the clients.
 enum Occasion {
@@ -66,6 +66,7 @@ public:
 
     // Gives false when there is no rule for it.
     static bool follow(int occasion, Player& player, ReadBuf request = ReadBuf("")) {
+        const UseTables own(player.realm.tables);
         const auto from = all().lower_bound({occasion, ""}), to = all().lower_bound({occasion + 1, ""});
         for (auto rule = from; rule != to; ++rule) rule->second(player, request);
         return from != to;

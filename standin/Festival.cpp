@@ -46,7 +46,7 @@ bool isOver(Player& player, const Row& row) {
 
 // What a table offers at this time.
 template <class Row>
-const Row& findOpen(Player& player, Table<Row>& table, int id) {
+const Row& findOpen(Player& player, const Table<Row>& table, int id) {
     const auto row = table.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     if (player.realm.today() < BaseTools::f_GetTotalDaysByTime(timeOf(player, *row).begin) ||
@@ -69,7 +69,7 @@ void takeTimes(Player& player, const KeptList<Times>& list, int id, int times, i
 const KeptList<Times> kPrizes{"redPacketPrizes", 0, 0, Kept::ForTheRound};
 void tellPrizes(Player& player) { player.tell(SC_RedPacketExchangeInfo, listOf(player[kPrizes])); }
 void takePrize(Player& player, int id) {
-    const auto& prize = findOpen(player, player.tables.m_RedPacketExChangeSC, id);
+    const auto& prize = findOpen(player, tables::m_RedPacketExChangeSC, id);
     takeTimes(player, kPrizes, id, 1, prize.iExchangeTimes);
     player.pay(thingsIn(prize.szConsumeRes));
     player.give(prize.goods);
@@ -79,7 +79,7 @@ void takePrize(Player& player, int id) {
 const KeptList<Times> kTrades{"festivalTrades", 0, 0, Kept::ForTheRound};
 void tellTrades(Player& player) { player.tell(SC_FestivalExchange, listOf(player[kTrades])); }
 void trade(Player& player, int id) {
-    const auto& offer = findOpen(player, player.tables.m_FestivalExchangeSC, id);
+    const auto& offer = findOpen(player, tables::m_FestivalExchangeSC, id);
     takeTimes(player, kTrades, id, 1, offer.iCount);
     player.pay(thingsIn(offer.szResNeed));
     player.give(thingsIn(offer.szResAward));
@@ -97,7 +97,7 @@ void tellBought(Player& player) {
     player.tell(SC_NewYearSellingInfo, listOf(told));
 }
 void buy(Player& player, int id, i16 count) {
-    const auto& goods = findOpen(player, player.tables.m_NewYearSelling, id);
+    const auto& goods = findOpen(player, tables::m_NewYearSelling, id);
     if (player.level() < goods.iRankDownLimit) refuse(eOR_LevelLimit);
     takeTimes(player, kBought, id, count, goods.iBuyTime);
     player.pay(eUserAttr_Sycee, count * goods.iDiscountPrice);
@@ -139,9 +139,9 @@ void countTasks(Player& player) {
         {RedPacketTaskPool::mRecruitGiftTaskID, player.timesDone(Deed::ShopGodGeneral)},
     };
     const auto counts = [&](int type) {  // as long as its tasks last
-        return std::ranges::any_of(
-            player.tables.m_RedPacketTaskSC.f_GetAll(),
-            [&](const RedPacketTaskDT& task) { return task.iTaskType == type && !isOver(player, task); });
+        return std::ranges::any_of(tables::m_RedPacketTaskSC.f_GetAll(), [&](const RedPacketTaskDT& task) {
+            return task.iTaskType == type && !isOver(player, task);
+        });
     };
     for (const auto& [type, times] : progress)
         if (counts(type)) player[kProgress].findOrAdd(type).progress = times;
@@ -183,19 +183,19 @@ bool hasSpent(Player& player, const NewYearSyceeConsumeDT& award) {
 // What a table gives once to who has earned it.
 template <class Row, class Record>
 struct Awards {
-    Table<Row> SCPool::*table;
+    const Table<Row>* table;
     const KeptList<Record>& taken;
     std::uint8_t mark;  // in such a record
     bool (*isEarned)(Player& player, const Row& row);
 
     void take(Player& player, int id) const {
-        const Row& row = findOpen(player, player.tables.*table, id);
+        const Row& row = findOpen(player, *table, id);
         if (!isEarned(player, row)) refuse(eOR_NotAllowBuyCond);
         if (player[taken].find(id)) refuse(eOR_TimesLimit);
         player.give(note(player, row));
     }
     void takeLeft(Player& player, Things& left) const {
-        for (const Row& row : (player.tables.*table).f_GetAll())
+        for (const Row& row : table->f_GetAll())
             if (isOver(player, row) && !player[taken].find(row.iId) && isEarned(player, row))
                 add(left, note(player, row));
     }
@@ -214,10 +214,10 @@ private:
         }
     }
 };
-const Awards kForTasks{&SCPool::m_RedPacketTaskSC, kDone, 1, isDone};
-const Awards kForOnePayment{&SCPool::m_NewYearSingleRechargeAwardSC, kForOne, 1, hasPaidOnce};
-const Awards kForPayments{&SCPool::m_NewYearMultiRechargeAwardSC, kForAll, 2, hasPaidInAll};
-const Awards kForSycee{&SCPool::m_NewYearSyceeConsumeSC, kForSpending, 0, hasSpent};
+const Awards kForTasks{&tables::m_RedPacketTaskSC, kDone, 1, isDone};
+const Awards kForOnePayment{&tables::m_NewYearSingleRechargeAwardSC, kForOne, 1, hasPaidOnce};
+const Awards kForPayments{&tables::m_NewYearMultiRechargeAwardSC, kForAll, 2, hasPaidInAll};
+const Awards kForSycee{&tables::m_NewYearSyceeConsumeSC, kForSpending, 0, hasSpent};
 template <const auto& awards>
 void take(Player& player, int id) {
     awards.take(player, id);
@@ -237,11 +237,9 @@ struct Signs {
 };
 const KeptRecord<Signs> kSigns{"festivalSigns", 0, Kept::ForTheRound};
 
-const GameParamDT& signDays(Player& player) {
-    return *player.tables.m_GameParamSC.f_GetSC(eParam_FestivalSignDays);
-}
+const GameParamDT& signDays() { return *tables::m_GameParamSC.f_GetSC(eParam_FestivalSignDays); }
 Signs& signsOf(Player& player) {
-    const auto& days = signDays(player);
+    const auto& days = signDays();
     const int since =
         player.realm.today() - BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(days.iParam1));
     auto& signs = player[kSigns];
@@ -255,11 +253,11 @@ void tellSigns(Player& player) {
 }
 void sign(Player& player) {
     const int now = player.realm.now();
-    const auto& days = signDays(player);
+    const auto& days = signDays();
     if (now < BaseTools::f_Data2Int(days.iParam1) || now >= BaseTools::f_Data2Int(days.iParam2))
         refuse(eOR_OutOfTimeRange);
     auto& signs = signsOf(player);
-    const auto day = player.tables.m_NewYearSignSC.f_GetSC(signs.days + 1);
+    const auto day = tables::m_NewYearSignSC.f_GetSC(signs.days + 1);
     if (!day || BaseTools::f_GetTotalDaysByTime(signs.latest) == player.realm.today()) refuse(eOR_TimesLimit);
     if (player.paidOn(player.realm.today()) < day->iRechargeNum) refuse(eOR_NotAllowBuyCond);
     signs.days = static_cast<std::uint8_t>(signs.days + 1);
@@ -272,7 +270,7 @@ void sign(Player& player) {
 constexpr int kMammonLevel = 25;
 const KeptList<Taken> kMammon{"mammonGift", 0, 0, Kept::ForTheDay};
 RowRef<MammonSendGiftDT> mammonGift(Player& player) {
-    const auto gifts = player.tables.m_MammonSendGiftSC.f_GetAll();
+    const auto gifts = tables::m_MammonSendGiftSC.f_GetAll();
     const int today = BaseTools::f_GetDate(player.realm.now());
     const auto next = std::ranges::lower_bound(gifts, today, {}, &MammonSendGiftDT::iStarTime);
     if (next == gifts.end()) return nullptr;
@@ -302,8 +300,7 @@ int walkPoints(Player& player) {
 void tellWalk(Player& player) { player.tell(SC_NewYearStepInfo, walkPoints(player), player[kSteps]); }
 void walk(Player& player) {
     if (walkPoints(player) < NewYearActivityPool::kStepCost) refuse(eOR_NotAllowBuyCond);
-    const auto& house =
-        player.tables.m_NewYearStepSC.f_GetAll().inTurn(static_cast<std::size_t>(player[kSteps]));
+    const auto& house = tables::m_NewYearStepSC.f_GetAll().inTurn(static_cast<std::size_t>(player[kSteps]));
     player.give(player.roll(house.iAwardId));
     player[kSteps] = player[kSteps] + 1;
 }

@@ -68,8 +68,7 @@ struct Role {
 
 class Fight {
 public:
-    Fight(const Lineup& attacker, const Lineup& defender, unsigned seed, SCPool& tables)
-        : random_(seed), tables_(tables) {
+    Fight(const Lineup& attacker, const Lineup& defender, unsigned seed) : random_(seed) {
         for (const auto* lineup : {&attacker, &defender})
             for (const auto& fighter : *lineup) {
                 auto& role = roles_.emplace_back(Role{
@@ -119,7 +118,6 @@ private:
     }
 
     std::mt19937 random_;
-    SCPool& tables_;
     std::vector<Role> roles_;
     std::vector<FightStepMsg> steps_;
     int round_ = 0, turn_ = 0;
@@ -326,7 +324,7 @@ void Fight::apply(Role& role, const MagicDT::Effect& effect, std::vector<Role*> 
 }
 
 void Fight::lay(const Role& role, const MagicDT::Buf& buf, std::vector<Role*> targets) {
-    const auto row = tables_.m_BufSC.f_GetSC(buf.iBufId);
+    const auto row = tables::m_BufSC.f_GetSC(buf.iBufId);
     if (!row) return;
     const auto amount = role.get(Property::Atk) * row->iPara / 100;  // of those that have one
     for (auto* target : targets) {
@@ -386,7 +384,7 @@ std::vector<Role*> Fight::findTargets(const Role& role, int side, int reach, int
 }
 }  // namespace
 
-Fighter heroFighter(int place, int templateId, const RoleProperty& property, SCPool& tables) {
+Fighter heroFighter(int place, int templateId, const RoleProperty& property) {
     constexpr int kAnger = 2;
     Fighter fighter{.place = place,
                     .isMonster = false,
@@ -394,16 +392,16 @@ Fighter heroFighter(int place, int templateId, const RoleProperty& property, SCP
                     .property = property,
                     .anger = kAnger + static_cast<int>(property.f_GetProperty(Property::Anger)),
                     .skills = {}};
-    if (const auto hero = tables.m_CardSC.f_GetSC(templateId))
-        for (const auto skill : tables.m_MagicSC.m_aMagicDT(*hero))
+    if (const auto hero = tables::m_CardSC.f_GetSC(templateId))
+        for (const auto skill : tables::m_MagicSC.m_aMagicDT(*hero))
             if (skill) fighter.skills.push_back(skill);
     return fighter;
 }
 
-Lineup monsters(std::span<const int> templateIds, SCPool& tables) {
+Lineup monsters(std::span<const int> templateIds) {
     Lineup lineup;
     for (int place = 0; place < std::min(kPlaces, static_cast<int>(templateIds.size())); ++place) {
-        const auto row = tables.m_MonsterSC.f_GetSC(templateIds[static_cast<std::size_t>(place)]);
+        const auto row = tables::m_MonsterSC.f_GetSC(templateIds[static_cast<std::size_t>(place)]);
         if (!row) continue;
         auto& fighter = lineup.emplace_back(Fighter{.place = place,
                                                     .isMonster = true,
@@ -420,12 +418,11 @@ Lineup monsters(std::span<const int> templateIds, SCPool& tables) {
                                                           {Property::CritR, row->iCritR},
                                                           {Property::AntiknockR, row->iAntiknockR}}};
         for (const int skill : BaseTools::f_String2ArrayInt(row->szModelMagic))
-            if (const auto magic = tables.m_MagicSC.f_GetSC(skill)) fighter.skills.push_back(magic);
+            if (const auto magic = tables::m_MagicSC.f_GetSC(skill)) fighter.skills.push_back(magic);
     }
     return lineup;
 }
 
-FightResult fight(const Lineup& attacker, const Lineup& defender, unsigned seed, SCPool& tables,
-                  std::string_view rivalName) {
-    return Fight(attacker, defender, seed, tables).run(rivalName);
+FightResult fight(const Lineup& attacker, const Lineup& defender, unsigned seed, std::string_view rivalName) {
+    return Fight(attacker, defender, seed).run(rivalName);
 }

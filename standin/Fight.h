@@ -4,7 +4,7 @@
 
 #include "framework/net/CreateSocketBuf.h"
 #include "heroes/RoleProperty.h"
-#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
 
 // Who goes into a fight.
 struct Fighter {
@@ -22,8 +22,8 @@ struct Fighter {
 using Lineup = std::vector<Fighter>;
 
 // A hero with these properties, and the monsters of a table in its order, in which 0 is nobody.
-Fighter heroFighter(int place, int templateId, const RoleProperty& property, SCPool& tables);
-Lineup monsters(std::span<const int> templateIds, SCPool& tables);
+Fighter heroFighter(int place, int templateId, const RoleProperty& property);
+Lineup monsters(std::span<const int> templateIds);
 
 struct FightResult {
     bool isWin = false;  // of the attacker, as all that follows
@@ -37,5 +37,5 @@ struct FightResult {
 };
 
 // The rules of a fight. The same seed gives the same fight.
-FightResult fight(const Lineup& attacker, const Lineup& defender, unsigned seed, SCPool& tables,
+FightResult fight(const Lineup& attacker, const Lineup& defender, unsigned seed,
                   std::string_view rivalName = {});

@@ -20,19 +20,19 @@ const KeptRecord<i32> kDraws{"godDressToday", 0, Kept::ForTheDay};
 const KeptList<Taken> kRewarded{"godDressRewarded", 0, 0, Kept::ForTheRound};  // editions
 
 const GodDressDT& edition(Player& player) {
-    for (const auto& row : player.tables.m_GodDressSC.f_GetAll())
+    for (const auto& row : tables::m_GodDressSC.f_GetAll())
         if (player.realm.isBetween(row.iBeginTime, row.iEndTime)) return row;
     refuse(eOR_OutOfTimeRange);
 }
 const GodDressBoxDT::Box& boxOf(Player& player, std::size_t number) {
-    return player.tables.m_GodDressBoxSC.f_GetSC(edition(player).iBoxAwardID)->aBox.at(number);
+    return tables::m_GodDressBoxSC.f_GetSC(edition(player).iBoxAwardID)->aBox.at(number);
 }
 
 GodDressRankInfoMsg rank(Player& player, int edition) {
     constexpr std::array kOfRivals{1260, 840, 470, 180};
     std::vector<GodDressRankUserMsg> ranking;
     for (int place = 1; const int points : kOfRivals)
-        ranking.push_back({{}, {points}, Text<28>(rivalName(rivalId(place++), player.tables))});
+        ranking.push_back({{}, {points}, Text<28>(rivalName(rivalId(place++)))});
     for (auto& [_, each] : player.realm.players)
         if (const auto& own = each[kPoints]; own.edition == edition && own.points > 0)
             ranking.push_back({{}, own.points, Text<28>(each.name())});
@@ -52,8 +52,8 @@ bool isOver(Player& player, const GodDressDT& edition) {
 const Untaken earned(
     [](Player& player, bool isLast, Things& left) {
         auto& [edition, points, opened] = player[kPoints];
-        const auto row = player.tables.m_GodDressSC.f_GetSC(edition);
-        const auto boxes = row ? player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID) : nullptr;
+        const auto row = tables::m_GodDressSC.f_GetSC(edition);
+        const auto boxes = row ? tables::m_GodDressBoxSC.f_GetSC(row->iBoxAwardID) : nullptr;
         if (!boxes || !(isLast || isOver(player, *row))) return;
         for (std::size_t number = 0; number < opened.size(); ++number)
             if (points >= boxes->aBox.at(number).iParam && !std::exchange(opened[number], u8{1}))
@@ -65,17 +65,17 @@ const Untaken earned(
 void reward(Player& player) {
     constexpr int kForRank = 22;
     const auto& [edition, points, _] = player[kPoints];
-    const auto row = player.tables.m_GodDressSC.f_GetSC(edition);
+    const auto row = tables::m_GodDressSC.f_GetSC(edition);
     if (!row || player[kRewarded].find(edition)) return;
     player[kRewarded].add({edition});
     const int place = rank(player, edition).idx;
-    if (const auto awards = player.tables.m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID))
+    if (const auto awards = tables::m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID))
         for (const auto& [first, last, award] : awards->aBand)
             if (place && first <= place && place <= last) player.post(kForRank, {place}, thingsIn(award));
 }
 
 void rewardInTime(Player& player) {
-    const auto row = player.tables.m_GodDressSC.f_GetSC(player[kPoints].edition);
+    const auto row = tables::m_GodDressSC.f_GetSC(player[kPoints].edition);
     if (row && isOver(player, *row)) reward(player);
 }
 

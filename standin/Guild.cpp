@@ -23,7 +23,7 @@ Player* playedBy(Realm& realm, std::int64_t id) { return rivalPlace(id) ? nullpt
 void introduce(Player& to, std::int64_t id) { introduce(to, *to.realm.findById(id)); }
 
 bool isFull(Realm& realm, const Guild& guild) {
-    const auto level = realm.tables.m_LegionLevelSC.f_GetSC(guild.level);
+    const auto level = tables::m_LegionLevelSC.f_GetSC(guild.level);
     return !level || std::ssize(membersOf(realm, guild.iId)) >= level->iCountMax;
 }
 // Where nobody who is played decides, people do: they take whoever is strong enough for their guild.

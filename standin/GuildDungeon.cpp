@@ -8,7 +8,7 @@
 #include "standin/Guild.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
-#include "tables/UseTables.h"
+#include "tables/GuildTables.h"
 
 // The dungeon of each guild, where its members fight together by day.
 namespace {
@@ -48,18 +48,17 @@ struct Place {
 Place placeOf(int key) { return {key / 10, key % 10}; }
 std::int64_t keyOf(const Guild& guild, const Place& place) { return guild.iId * 10'000 + place.key(); }
 
-const LegionTollgateDT& tollgateAt(Realm& realm, const Place& place) {
-    const auto chapter = realm.tables.m_LegionChapterSC.f_GetSC(place.chapter);
+const LegionTollgateDT& tollgateAt(const Place& place) {
+    const auto chapter = tables::m_LegionChapterSC.f_GetSC(place.chapter);
     if (!chapter || place.camp < 1 || place.camp > kCamps) refuse(eOR_ParamErr);
-    return *realm.tables.m_LegionTollgateSC.f_GetSC(
+    return *tables::m_LegionTollgateSC.f_GetSC(
         chapter->iTollgateId[static_cast<std::size_t>(place.camp - 1)]);
 }
 
 Struck& guardAt(Realm& realm, const Guild& guild, const Place& place) {
     const auto struck = realm.commons()[kStruck];
     if (auto* known = struck.find(keyOf(guild, place))) return *known;
-    const UseTables own(realm.tables);
-    return struck.add({{keyOf(guild, place)}, {{f_GetHpMax(tollgateAt(realm, place))}, {}}, {}});
+    return struck.add({{keyOf(guild, place)}, {{f_GetHpMax(tollgateAt(place))}, {}}, {}});
 }
 bool isPassed(Realm& realm, const Guild& guild, int chapter) {
     const auto struck = realm.commons()[kStruck];
@@ -70,9 +69,9 @@ bool isPassed(Realm& realm, const Guild& guild, int chapter) {
 }
 
 // The chapter after that, if the guild is far enough, or else the same.
-int chapterAfter(Realm& realm, const Guild& guild, int chapter) {
-    const auto level = realm.tables.m_LegionLevelSC.f_GetSC(guild.level);
-    const bool isThere = realm.tables.m_LegionChapterSC.f_GetSC(chapter + 1) != nullptr;
+int chapterAfter(const Guild& guild, int chapter) {
+    const auto level = tables::m_LegionLevelSC.f_GetSC(guild.level);
+    const bool isThere = tables::m_LegionChapterSC.f_GetSC(chapter + 1) != nullptr;
     return isThere && level && chapter < level->iDungeonChapter ? chapter + 1 : chapter;
 }
 
@@ -91,7 +90,7 @@ Dungeon& dungeonOf(Realm& realm, const Guild& guild) {
     if (std::exchange(dungeon->day, realm.today()) == realm.today() || !dungeon->passed) return *dungeon;
     dungeon->chapter = static_cast<std::uint8_t>(dungeon->resetFlag == LegionDungeonPool::Back
                                                      ? int{dungeon->passed}
-                                                     : chapterAfter(realm, guild, dungeon->passed));
+                                                     : chapterAfter(guild, dungeon->passed));
     return *dungeon;
 }
 
@@ -105,7 +104,7 @@ LegionChapterPoolDT stateOf(Realm& realm, const Guild& guild, int chapter) {
 
 void tellChapter(Player& player, u8 chapter) {
     const auto& guild = guildOf(player);
-    tollgateAt(player.realm, {chapter, 1});
+    tollgateAt({chapter, 1});
     const auto state = stateOf(player.realm, guild, chapter);
     for (const auto& tollgate : state.mTollgates)
         if (auto* killer = player.realm.findById(tollgate.mKillerId)) introduce(player, *killer);
@@ -117,7 +116,7 @@ void tellProgress(Player& player) {
     const auto& guild = guildOf(player);
     const auto dungeon = dungeonOf(realm, guild);
     std::vector<u8> today;
-    for (const auto& chapter : realm.tables.m_LegionChapterSC.f_GetAll())
+    for (const auto& chapter : tables::m_LegionChapterSC.f_GetAll())
         if (isPassed(realm, guild, chapter.iId)) today.push_back({static_cast<std::uint8_t>(chapter.iId)});
     player.tell(SC_LegionDungeonInitFiniChapter, int{dungeon.chapter}, int{dungeon.passed},
                 int{dungeon.resetFlag}, listOf(today));
@@ -135,12 +134,12 @@ int strike(Realm& realm, Guild& guild, const Place& place, std::int64_t member, 
     if (guard.mHp > 0) return 0;
     guard.mKillerId = member;
     fallen = realm.now();
-    const auto& row = tollgateAt(realm, place);
+    const auto& row = tollgateAt(place);
     guild.tollgate = static_cast<std::int16_t>(std::max<int>(guild.tollgate, row.iId));
     if (isPassed(realm, guild, place.chapter)) {
         auto& dungeon = dungeonOf(realm, guild);
         dungeon.passed = std::max(dungeon.passed, dungeon.chapter);
-        dungeon.chapter = static_cast<std::uint8_t>(chapterAfter(realm, guild, dungeon.chapter));
+        dungeon.chapter = static_cast<std::uint8_t>(chapterAfter(guild, dungeon.chapter));
     }
     addExp(realm, guild, row.iFiniExp);
     return row.iFiniExp;
@@ -152,11 +151,11 @@ bool isOpen(Realm& realm) {
 }
 
 // So many of them are left. Whoever is weakest has fallen first.
-Lineup guardsWith(std::int64_t hp, const LegionTollgateDT& tollgate, SCPool& tables) {
+Lineup guardsWith(std::int64_t hp, const LegionTollgateDT& tollgate) {
     const auto hpOf = [](const Fighter& guard) {
         return guard.property.f_GetProperty(RoleProperty::EM_RoleProperty::Hp);
     };
-    auto guards = monsters(tollgate.iMonster, tables);
+    auto guards = monsters(tollgate.iMonster);
     std::ranges::sort(guards, std::greater(), hpOf);
     for (auto& guard : guards) hp -= guard.hp = std::min<std::int64_t>(hp, hpOf(guard));
     std::erase_if(guards, [](const Fighter& guard) { return guard.hp == 0; });
@@ -168,7 +167,7 @@ void challenge(Player& player, u8 camp) {
     auto& realm = player.realm;
     auto& guild = guildOf(player);
     const Place place{dungeonOf(realm, guild).chapter, camp};
-    const auto& row = tollgateAt(realm, place);
+    const auto& row = tollgateAt(place);
     const std::int64_t hp = guardAt(realm, guild, place).guard.mHp;
     if (!isOpen(realm)) refuse(eOR_OutOfTimeRange);
     if (hp < 1) refuse(eOR_ParamErr);
@@ -177,10 +176,9 @@ void challenge(Player& player, u8 camp) {
     if (fights >= kFree + bought + more) refuse(eOR_TimesLimit);
     fights = static_cast<std::uint8_t>(fights + 1);
 
-    const auto result = fight(player, guardsWith(hp, row, player.tables));
+    const auto result = fight(player, guardsWith(hp, row));
     const std::int64_t damage = result.isWin ? hp : std::clamp<std::int64_t>(result.damage, 0, hp - 1);
     const int exp = strike(realm, guild, place, player.id(), damage);
-    const UseTables own(player.tables);
     const auto forDamage =
         std::min<std::int64_t>(kMostForDamage, 10 * kMostForDamage * damage / f_GetHpMax(row));
     const int contribution = row.iContri + static_cast<int>(forDamage) + (result.isWin ? row.iKillContri : 0);
@@ -228,7 +226,7 @@ void tellBoxes(Player& player, int key) {
 
 // What is in a box is drawn when somebody opens it, among all that nobody has had.
 u8 open(Realm& realm, const Guild& guild, const Place& place, int number, std::int64_t member) {
-    const auto row = realm.tables.m_LegionTollgateBoxSC.f_GetSC(tollgateAt(realm, place).iId);
+    const auto row = tables::m_LegionTollgateBoxSC.f_GetSC(tollgateAt(place).iId);
     const std::int64_t first = keyOf(guild, place) * 100;
     std::vector<int> left;
     for (const auto& award : row->aAward) left.push_back(award.iGenCount);
@@ -248,12 +246,12 @@ u8 open(Realm& realm, const Guild& guild, const Place& place, int number, std::i
 void openBox(Player& player, int key, u8 number) {
     const auto& guild = guildOf(player);
     const auto place = placeOf(key);
-    const auto& row = tollgateAt(player.realm, place);
+    const auto& row = tollgateAt(place);
     const auto& [_, guard, fallen] = guardAt(player.realm, guild, place);
     if (guard.mHp > 0) refuse(eOR_NotAllowBuyCond);
     if (player[kGuildPlace].ioTime > fallen) refuse(eOR_LegionTollgateBoxTimeErr);
     const u8 award = open(player.realm, guild, place, number, player.id());
-    player.give(player.tables.m_LegionTollgateBoxSC.f_GetSC(row.iId)->aAward.at(award - 1U).goods);
+    player.give(tables::m_LegionTollgateBoxSC.f_GetSC(row.iId)->aAward.at(award - 1U).goods);
     tellGuild(player.realm, guild.iId, SC_LegionDungeonInitTollgate, key, 1,
               BoxMsg{number, {player.id()}, award});
 }
@@ -263,7 +261,7 @@ void takeChapterAward(Player& player, u8 chapter) {
     auto& taken = player[kGuildPlace].uDungeonAwardChaper;
     if (chapter != taken + 1 || chapter > dungeonOf(player.realm, guild).passed) refuse(eOR_NotAllowBuyCond);
     taken = chapter;
-    player.give(thingsIn(player.tables.m_LegionChapterSC.f_GetSC(chapter)->szAward));
+    player.give(thingsIn(tables::m_LegionChapterSC.f_GetSC(chapter)->szAward));
 }
 
 // In a guild of the sample world others have fought and opened boxes, too, soon after the dungeon has opened.

@@ -41,12 +41,12 @@ void sacrificeFor(Realm& realm, std::int64_t member, Guild& guild, const LegionS
 
 // Gives why it can't.
 int raise(Realm& realm, Guild& guild) {
-    const auto next = realm.tables.m_LegionLevelSC.f_GetSC(guild.level + 1);
+    const auto next = tables::m_LegionLevelSC.f_GetSC(guild.level + 1);
     if (!next) return eOR_LevelLimit;
     if (guild.exp <= next->iExp) return eOR_LegionExpLimit;  // it keeps some of it
     // The chests ask for more from now on. What has been reached today stays reached.
     const auto needed = [&] {
-        const auto chests = realm.tables.m_LegionAwardSC.f_GetSC(guild.level);
+        const auto chests = tables::m_LegionAwardSC.f_GetSC(guild.level);
         return chests ? std::max<int>(chests->aBox.back().iNeedNum, 1) : 1;
     };
     const int before = needed();
@@ -59,8 +59,8 @@ int raise(Realm& realm, Guild& guild) {
 
 // Those whom nobody plays give as much together as the last chest needs, if there are enough of them.
 void sacrificeTogether(Realm& realm, Guild& guild, const std::vector<LegionMemberPoolDT>& members) {
-    const auto types = realm.tables.m_LegionSacrificeSC.f_GetAll();
-    const auto chests = realm.tables.m_LegionAwardSC.f_GetSC(guild.level);
+    const auto types = tables::m_LegionSacrificeSC.f_GetAll();
+    const auto chests = tables::m_LegionAwardSC.f_GetSC(guild.level);
     int missing = chests ? chests->aBox.back().iNeedNum - amountOf(realm, kSacrificed, guild.iId) : 0;
     for (int left = static_cast<int>(members.size()); const auto& member : members) {
         if (missing <= 0) return;
@@ -75,9 +75,9 @@ void sacrificeTogether(Realm& realm, Guild& guild, const std::vector<LegionMembe
 }
 
 // A guild that nobody leads grows as long as its members can fill the chests of the next level.
-bool canFillNext(Realm& realm, const Guild& guild, std::size_t members) {
-    const auto chests = realm.tables.m_LegionAwardSC.f_GetSC(guild.level + 1);
-    const int most = realm.tables.m_LegionSacrificeSC.f_GetAll().back().iSacrificeNum;
+bool canFillNext(const Guild& guild, std::size_t members) {
+    const auto chests = tables::m_LegionAwardSC.f_GetSC(guild.level + 1);
+    const int most = tables::m_LegionSacrificeSC.f_GetAll().back().iSacrificeNum;
     return chests && chests->aBox.back().iNeedNum <= most * static_cast<int>(members);
 }
 
@@ -92,8 +92,7 @@ void beginDay(Player& player) {
     if (!guild || realm.commons()[kSacrificed].find(guild->iId)) return;
     amountOf(realm, kSacrificed, guild->iId);
     auto members = membersOf(realm, guild->iId);
-    if (decidesByItself(realm, guild->iId) && canFillNext(realm, *guild, members.size()))
-        raise(realm, *guild);
+    if (decidesByItself(realm, guild->iId) && canFillNext(*guild, members.size())) raise(realm, *guild);
     std::erase_if(members, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
     std::ranges::rotate(members, members.begin() + realm.today() % std::max<int>(std::ssize(members), 1));
     const auto wasHere = [&](const LegionMemberPoolDT& member) {
@@ -114,7 +113,7 @@ void sacrifice(Player& player, u8 type) {
     beginDay(player);
     auto& guild = guildOf(player);
     auto& place = player[kGuildPlace];
-    const auto row = player.tables.m_LegionSacrificeSC.f_GetSC(type);
+    const auto row = tables::m_LegionSacrificeSC.f_GetSC(type);
     if (!row) refuse(eOR_NotDT);
     if (place.SacrificeType) refuse(eOR_TimesLimit);
     player.pay(EM_ResourceType::Money, row->iCostType, row->iCostCount);
@@ -128,7 +127,7 @@ void takeBox(Player& player, u8 number) {
     beginDay(player);
     const auto& guild = guildOf(player);
     auto& place = player[kGuildPlace];
-    const auto row = player.tables.m_LegionAwardSC.f_GetSC(guild.level);
+    const auto row = tables::m_LegionAwardSC.f_GetSC(guild.level);
     if (!row || number < 1 || number > row->aBox.size()) refuse(eOR_ParamErr);
     const auto& box = row->aBox[number - 1U];
     if (amountOf(player.realm, kSacrificed, guild.iId) < box.iNeedNum) refuse(eOR_NotAllowBuyCond);
@@ -151,7 +150,6 @@ std::size_t skillOf(u8 type) {
 
 // The guild opens it, or lets its members learn more of it.
 void openSkill(Player& player, u8 type) {
-    const UseTables own(player.tables);
     auto& guild = guildOf(player, eLegionPos_Deputy);
     auto& limit = guild.skills.at(skillOf(type));
     const auto next = f_GetNextLimit(type, limit);
@@ -163,7 +161,6 @@ void openSkill(Player& player, u8 type) {
 }
 
 void learn(Player& player, u8 type) {
-    const UseTables own(player.tables);
     const auto& guild = guildOf(player);
     auto& level = player[kGuildSkills].at(skillOf(type));
     const auto next = f_GetLegionSkillDT(type, level + 1);
@@ -183,8 +180,7 @@ const Strength skills([](Player& player, const CardPoolDT&) {
 
 Text<28> nameOfChief(Realm& realm, const Guild& guild) {
     const std::int64_t chief = chiefOf(realm, guild.iId);
-    return rivalPlace(chief) ? Text<28>(rivalName(chief, realm.tables))
-                             : Text<28>(realm.findById(chief)->name());
+    return rivalPlace(chief) ? Text<28>(rivalName(chief)) : Text<28>(realm.findById(chief)->name());
 }
 
 // The best ones, with what else there is to know of them.

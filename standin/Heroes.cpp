@@ -11,7 +11,6 @@
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/TaskTables.h"
-#include "tables/UseTables.h"
 
 // What makes heroes stronger, and what comes back of it.
 namespace {
@@ -53,14 +52,12 @@ struct Food {
 };
 void raiseLevel(Player& player, i64 id, const std::array<Food, 4>& food) {
     constexpr int kHeroExp = 6;  // iEffect of what heroes learn from
-    const UseTables own(player.tables);
     auto& hero = heroOf(player, id);
     if (hero.f_IsRole() || hero.m_iLv >= player.level()) refuse(eOR_LevelLimit);
     int exp = 0;
     for (const auto& [stack, number] : food) {
         if (!stack) continue;
-        const auto goods =
-            player.tables.m_BaseGoodsSC.f_GetSC(player.take(kGoods, stack, number, eOR_ItemError));
+        const auto goods = tables::m_BaseGoodsSC.f_GetSC(player.take(kGoods, stack, number, eOR_ItemError));
         if (!goods || goods->iEffect != kHeroExp) refuse(eOR_ItemError);
         exp += goods->iEffectData * number;
     }
@@ -70,7 +67,6 @@ void raiseLevel(Player& player, i64 id, const std::array<Food, 4>& food) {
 }
 
 void evolve(Player& player, i64 id) {
-    const UseTables own(player.tables);
     const auto step = heroOf(player, id).f_GetNextEvolve();
     if (!step || heroOf(player, id).m_iLv < step->iNeedLv) refuse(eOR_LevelLimit);
     player.pay(eUserAttr_Money, step->iMoney);
@@ -81,7 +77,7 @@ void evolve(Player& player, i64 id) {
 }
 
 const AwakenCardDT& nextAwaken(Player& player, const CardPoolDT& hero) {
-    const auto step = player.tables.m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1);
+    const auto step = tables::m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1);
     if (!step || player.level() < step->iCardNeedLv) refuse(eOR_LevelLimit);
     return *step;
 }
@@ -95,7 +91,6 @@ void wearAwakenEquip(Player& player, i64 id, u8 slot) {
 }
 
 void awaken(Player& player, i64 id) {
-    const UseTables own(player.tables);
     const auto& step = nextAwaken(player, heroOf(player, id));
     const bool isRole = heroOf(player, id).f_IsRole();
     for (int slot = 0; slot < 4; ++slot)
@@ -114,7 +109,7 @@ void awaken(Player& player, i64 id) {
 void trySky(Player& player, i64 id, int times) {
     constexpr int kMostTries = 100;
     auto& hero = heroOf(player, id);
-    const auto step = player.tables.m_CardSkyDestinySC.f_GetSC(hero.uSkyDestinyLv + 1);
+    const auto step = tables::m_CardSkyDestinySC.f_GetSC(hero.uSkyDestinyLv + 1);
     if (!step || !player.isOpen(EM_SysOpenLevel::CardSky)) refuse(eOR_LevelLimit);
     if (times < 1 || times > kMostTries) refuse(eOR_ParamErr);
     std::vector<u8> gains;
@@ -148,14 +143,14 @@ void upgradeArtifact(Player& player, i64 id) {
     auto& hero = heroOf(player, id);
     const auto cap =
         std::ranges::find_if(kCaps, [&](const Cap& each) { return player.level() >= each.level; });
-    const auto step = player.tables.m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
+    const auto step = tables::m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
     if (!step || hero.m_ArtifactLv >= cap->artifact) refuse(eOR_LevelLimit);
     player.pay(Good, step->iItemId, step->iItemNum);
     hero.m_ArtifactLv = step->iId;
 }
 
 void callHeroes(Player& player, int kind, int number) {
-    const auto fragment = player.tables.m_CardFragmentSC.f_GetSC(kind);
+    const auto fragment = tables::m_CardFragmentSC.f_GetSC(kind);
     if (!fragment || number < 1 || number > 999) refuse(eOR_CardFragmentError);
     player.pay(CardFragment, kind, fragment->iNeedNum * number);
     player.give(Card, fragment->iNewCardId, number);
@@ -163,7 +158,7 @@ void callHeroes(Player& player, int kind, int number) {
 
 void transmigrate(Player& player, int target, std::span<const i64> copies) {
     const int kind = copies.empty() ? 0 : int{heroOf(player, copies[0]).m_iTempleteId};
-    const auto row = player.tables.m_TransmigrationCardSC.f_GetSC(kind);
+    const auto row = tables::m_TransmigrationCardSC.f_GetSC(kind);
     if (!row || row->iCost != std::ssize(copies) || !player.isOpen(EM_SysOpenLevel::TransmigrationCard))
         refuse(eOR_CardError);
     const auto targets = ';' + std::string(row->szCardTempId) + ';';
@@ -218,14 +213,12 @@ void recycle(Player& player, const KeptList<Record>& list, const std::array<i64,
     }
 }
 void recycleSome(Player& player, u8 type, const std::array<i64, 5>& ids) {
-    const UseTables own(player.tables);
     if (type == static_cast<int>(Card)) return recycle(player, kHeroes, ids, eOR_CardError);
     if (type == static_cast<int>(Equip)) return recycle(player, kEquips, ids, eOR_EquipError);
     refuse(eOR_ParamErr);
 }
 
 void makeNew(Player& player, u8 type, i64 id) {
-    const UseTables own(player.tables);
     player.pay(eUserAttr_Sycee, GameConst::RebirthPrice);
     if (type == static_cast<int>(Card)) {
         auto& hero = heroOf(player, id);

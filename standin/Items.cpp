@@ -26,7 +26,7 @@ void use(Player& player, i64 stack, int count, int choice) {
         player.pay(EM_ResourceType::Good, key, count);
     }
     player.take(kGoods, stack, count, eOR_ItemError);
-    const auto& goods = *player.tables.m_BaseGoodsSC.f_GetSC(kind);
+    const auto& goods = *tables::m_BaseGoodsSC.f_GetSC(kind);
     switch (goods.iEffect) {
         case Energy:
             return restore(player, eUserAttr_Energy, count * goods.iEffectData, GameConst::EnergyMax);

@@ -43,8 +43,8 @@ void standBy(Player& player, u8 position, i64 hero) {
 
 // Puts a piece on, or takes the part off with 0. Who wore it before goes without.
 template <class Record, class Row>
-void wear(Player& player, const KeptList<Record>& list, Table<Row>& rows, int position, std::int64_t piece,
-          int part, int refusal) {
+void wear(Player& player, const KeptList<Record>& list, const Table<Row>& rows, int position,
+          std::int64_t piece, int part, int refusal) {
     auto& place = player.get(kLineup, position, refusal);
     if (piece) {
         const auto row = rows.f_GetSC(player.get(list, piece, refusal).m_iTempleteId);
@@ -56,11 +56,11 @@ void wear(Player& player, const KeptList<Record>& list, Table<Row>& rows, int po
 
 void wearEquip(Player& player, u8 position, i64 piece, u8 part) {
     if (part < eEquipPart_Weapon || part > eEquipPart_Belt) refuse(eOR_EquipError);
-    wear(player, kEquips, player.tables.m_EquipSC, position, piece, part, eOR_EquipError);
+    wear(player, kEquips, tables::m_EquipSC, position, piece, part, eOR_EquipError);
 }
 void wearTreasure(Player& player, u8 position, i64 piece, u8 part) {
     if (part != eEquipPare_MagicLeft && part != eEquipPare_MagicRight) refuse(eOR_TreasureError);
-    wear(player, kTreasures, player.tables.m_TreasureSC, position, piece, part, eOR_TreasureError);
+    wear(player, kTreasures, tables::m_TreasureSC, position, piece, part, eOR_TreasureError);
 }
 void wearAll(Player& player, u8 position, const TeamPool::Parts& pieces) {
     for (std::uint8_t part = eEquipPart_Weapon; part <= eEquipPare_MagicRight; ++part)

@@ -79,7 +79,7 @@ int awaySince(Player& player) {
 
 UserViewMsg viewOf(Player& player) {
     const int dress = dressOf(player);
-    const auto hero = player.tables.m_CardSC.f_GetSC(player.hero().m_iTempleteId);
+    const auto hero = tables::m_CardSC.f_GetSC(player.hero().m_iTempleteId);
     return {.uSex = {dress ? dress : player.money(eUserAttr_MainCard) % 2},
             .uFrameId = {static_cast<std::uint8_t>(hero ? hero->iImportant : 1)},
             .uVipLv = {static_cast<std::uint8_t>(player.vipLevel())},

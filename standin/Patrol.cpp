@@ -7,6 +7,7 @@
 #include "standin/Friends.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/ChallengeTables.h"
 #include "tables/TaskTables.h"
 
 // The lands that players conquer one after the other, and their heroes on patrol there.
@@ -28,8 +29,8 @@ const KeptList<Happened> kEvents{"patrolEvents"};
 const KeptRecord<i32> kHelps{"riotsEnded", SC_PatrolPacify, Kept::ForTheDay};
 const KeptList<Taken> kHelpedRivals{"rivalsHelped", 0, 0, Kept::ForTheDay};
 
-const PatrolTypeDT& typeOf(Player& player, const Land& land) {
-    const auto type = player.tables.m_PatrolTypeSC.f_GetSC(land.type);
+const PatrolTypeDT& typeOf(const Land& land) {
+    const auto type = tables::m_PatrolTypeSC.f_GetSC(land.type);
     if (!type) refuse(eOR_NotDT);
     return *type;
 }
@@ -64,14 +65,14 @@ void meet(Player& player, Land& land, int time) {
         if (land.isRiot && rivalPlace(id) && !player.random(kRare)) calm(player, land, time, id);
     constexpr int kMost = 10'000, kRiot = 6;
     std::vector<RowRef<PatrolEventDT>> all;
-    for (const auto& event : player.tables.m_PatrolEventSC.f_GetAll())
+    for (const auto& event : tables::m_PatrolEventSC.f_GetAll())
         if (event.iId < Begins && event.iLand.at(static_cast<std::size_t>(land.iId - 1)))
             all.push_back(&event);
     const auto& event = *player.drawOut(all);
     if (!player.random(kRiot)) land.isRiot = 1;
     if (!event.iAwardId) return add(player, land, time, event.iId);
     RowRef<PatrolLandSkillDT> skill = nullptr;
-    for (const auto& each : player.tables.m_PatrolLandSkillSC.f_GetAll())
+    for (const auto& each : tables::m_PatrolLandSkillSC.f_GetAll())
         if (each.iLandId == land.iId && each.iLv == land.skill) skill = &each;
     int code = player.random(kMost) < event.iDoubleOdds;
     if (skill && player.random(kMost) < skill->iOdds) code += 10 * (skill->iMulti - 1);
@@ -89,7 +90,7 @@ void tell(Player& player, const Land& land) { player.tell(SC_PatrolInit, player.
 void patrol(Player& player) {
     for (auto& land : player[kLands]) {
         if (!land.begun) continue;
-        const auto& type = typeOf(player, land);
+        const auto& type = typeOf(land);
         const int every = type.iEventCD * 60, end = land.begun + type.iTime * 3600;
         const int due = (std::min(player.realm.now(), end) - land.begun) / every;
         const auto known = eventsOf(player, land.iId);
@@ -174,12 +175,12 @@ void tellAllEvents(Player& player, i64 /*always0*/, const std::array<u8, 6>& kno
 }
 
 void conquer(Player& player, int id) {
-    const auto row = player.tables.m_PatrolLandSC.f_GetSC(id);
+    const auto row = tables::m_PatrolLandSC.f_GetSC(id);
     if (!row || player[kLands].find(id)) refuse(eOR_ParamErr);
     if (!player.isOpen(EM_SysOpenLevel::PatrolLevel) ||
         (row->iUnlock > 0 && !player[kLands].find(row->iUnlock)))
         refuse(eOR_LevelLimit);
-    const bool isWin = fight(player, monsters(row->iMonster, player.tables)).isWin;
+    const bool isWin = fight(player, monsters(row->iMonster)).isWin;
     player.tell(SC_PatrolChallengeRet, static_cast<std::int8_t>(isWin));
     if (!isWin) return;
     player.give(thingsIn(row->szPassAward));
@@ -195,7 +196,7 @@ void conquer(Player& player, int id) {
 
 void begin(Player& player, int id, int hero, int typeId) {
     auto& land = player.get(kLands, id, eOR_LevelLimit);
-    const auto type = player.tables.m_PatrolTypeSC.f_GetSC(typeId);
+    const auto type = tables::m_PatrolTypeSC.f_GetSC(typeId);
     const auto isHim = [=](const CardPoolDT& each) { return each.m_iTempleteId == hero; };
     if (!type || hero == player.hero().m_iTempleteId || !std::ranges::count_if(player[kHeroes], isHim))
         refuse(eOR_ParamErr);
@@ -230,7 +231,7 @@ void take(Player& player, int id) {
 
 void raise(Player& player, int id) {
     auto& land = player.get(kLands, id, eOR_LevelLimit);
-    for (const auto& next : player.tables.m_PatrolLandSkillSC.f_GetAll()) {
+    for (const auto& next : tables::m_PatrolLandSkillSC.f_GetAll()) {
         if (next.iLandId != id || next.iLv != land.skill + 1) continue;
         if (land.hours < next.iNeedTime) refuse(eOR_NotAllowBuyCond);
         player.pay(eUserAttr_Sycee, next.iCostSycee);

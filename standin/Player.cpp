@@ -14,6 +14,7 @@
 #include "pvp/ArenaPool.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/ShopTables.h"
@@ -109,9 +110,9 @@ bool isFresh(const Record& record, int kind) {
 
 // Many of a kind lie in one record: all goods and fragments, and the treasures that nobody wears.
 template <class Record>
-bool isStacked(SCPool& tables, int kind) {
+bool isStacked(int kind) {
     if (std::same_as<Record, Stack>) return true;
-    const auto treasure = tables.m_TreasureSC.f_GetSC(kind);
+    const auto treasure = tables::m_TreasureSC.f_GetSC(kind);
     return treasure && treasure->iSite > eEquipPare_MagicRight;
 }
 
@@ -151,7 +152,7 @@ void add(Things& things, std::span<const ResourceTriple> goods) {
 }
 
 Player::Player(Realm& itsRealm, Holdings holdings)
-    : realm(itsRealm), tables(itsRealm.tables), holdings_(std::move(holdings)), committed_(holdings_) {}
+    : realm(itsRealm), holdings_(std::move(holdings)), committed_(holdings_) {}
 
 Player::Player(Realm& itsRealm, std::string_view account, std::int64_t id) : Player(itsRealm, Holdings()) {
     auto& identity = (*this)[kIdentity];
@@ -220,14 +221,14 @@ int Player::paid() {
 }
 
 int Player::vipLevel() {
-    const auto points = tables.m_VipPrivilegeSC.f_GetSC(eVip_LvExp);
+    const auto points = tables::m_VipPrivilegeSC.f_GetSC(eVip_LvExp);
     if (!points) refuse(eOR_NotDT);
     const auto next = std::ranges::upper_bound(points->iLv, money(eUserAttr_Vip));
     return static_cast<int>(std::min(next, points->iLv.end() - 1) - points->iLv.begin());
 }
 
 int Player::privilege(EM_VipPrivilege which) {
-    const auto row = tables.m_VipPrivilegeSC.f_GetSC(which);
+    const auto row = tables::m_VipPrivilegeSC.f_GetSC(which);
     if (!row) refuse(eOR_NotDT);
     return row->iLv[static_cast<std::size_t>(vipLevel())];
 }
@@ -295,7 +296,7 @@ void Player::give(EM_ResourceType type, int id, int number) {
     inList(type, [&]<class Record>(const KeptList<Record>& list, int) {
         const auto records = (*this)[list];
         if constexpr (requires { &Record::m_iNum; })
-            if (isStacked<Record>(tables, id)) {
+            if (isStacked<Record>(id)) {
                 const auto stack =
                     std::ranges::find_if(records, [=](const auto& held) { return isFresh(held, id); });
                 if (stack != records.end()) return void(stack->m_iNum = sum(stack->m_iNum, number));
@@ -365,7 +366,7 @@ void Player::takeOnce(const KeptList<Taken>& taken, int id) {
 }
 
 int Player::param(int id) {
-    const auto row = tables.m_GameParamSC.f_GetSC(id);
+    const auto row = tables::m_GameParamSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     return row->iParam1;
 }
@@ -385,7 +386,7 @@ void Player::learn(int experience) {
     };
     tellOf(eUserAttr_Exp, own.m_iExp);
     tellOf(eUserAttr_Energy, money(eUserAttr_Energy));
-    while (const auto next = tables.m_CarLvUpSC.f_GetSC(own.m_iLv + 1)) {
+    while (const auto next = tables::m_CarLvUpSC.f_GetSC(own.m_iLv + 1)) {
         if (own.m_iExp < next->iCardType) return;
         own.m_iExp = own.m_iExp - next->iCardType;
         own.m_iLv = own.m_iLv + 1;
@@ -396,7 +397,7 @@ void Player::learn(int experience) {
 
 Things Player::roll(int award, int choice) {
     enum { All = 1, OneByWeight, OneByChoice };
-    const auto row = tables.m_AwardSC.f_GetSC(award);
+    const auto row = tables::m_AwardSC.f_GetSC(award);
     if (!row) refuse(eOR_NotDT);
     auto things = thingsIn(row->szAward);
     if (row->iType == All) return things;

@@ -25,7 +25,6 @@
 #include "shop/RechargePool.h"
 #include "standin/Kept.h"
 #include "tables/ResourceTriple.h"
-#include "tables/SCPool.h"
 
 class Realm;
 enum class EM_DailyTaskCondition;
@@ -111,7 +110,6 @@ public:
     Player(Realm& itsRealm, Holdings holdings);
 
     Realm& realm;
-    SCPool& tables;  // the servers' own: those of a client in this process belong to another thread
 
     std::string_view account();
     std::int64_t id();

@@ -23,20 +23,20 @@ const KeptRecord<i32> kRaids{"raids"};  // so far
 
 bool has(Player& player, int piece) { return player.has(kTreasureFragments, piece) > 0; }
 
-std::vector<int> piecesOf(Player& player, int treasure) {
+std::vector<int> piecesOf(int treasure) {
     std::vector<int> pieces;
-    for (const auto& row : player.tables.m_TreasureFragmentsSC.f_GetAll())
+    for (const auto& row : tables::m_TreasureFragmentsSC.f_GetAll())
         if (row.iTreasureId == treasure) pieces.push_back(row.iId);
     return pieces;
 }
 
 // Of a treasure that isn't among the first ones he needs a piece already.
 const TreasureFragmentsDT& mayRaid(Player& player, int piece) {
-    const auto row = player.tables.m_TreasureFragmentsSC.f_GetSC(piece);
+    const auto row = tables::m_TreasureFragmentsSC.f_GetSC(piece);
     if (!row) refuse(eOR_TreasureFragmentError);
     if (!player.isOpen(EM_SysOpenLevel::GrabTreasureLevel)) refuse(eOR_LevelLimit);
     const bool isCollected =
-        std::ranges::any_of(piecesOf(player, row->iTreasureId), [&](int each) { return has(player, each); });
+        std::ranges::any_of(piecesOf(row->iTreasureId), [&](int each) { return has(player, each); });
     if (!isCollected && !std::ranges::count(TreasureFragmentPool::kFirstTreasures, row->iTreasureId))
         refuse(eOR_TreasureFragmentError);
     return *row;
@@ -96,7 +96,7 @@ std::vector<Result> raidOften(Player& player, const TreasureFragmentsDT& piece, 
     std::vector<Result> results;
     const auto own = lineupOf(player);
     do {
-        const auto result = settle(player, piece, fight(own, rivals, player.random(), player.tables).stars());
+        const auto result = settle(player, piece, fight(own, rivals, player.random()).stars());
         results.push_back(
             {result.treaFragID, result.awardID, result.award, {static_cast<std::uint8_t>(result.star)}});
     } while (results.size() < kAtOnce && !results.back().treaFragID &&
@@ -116,7 +116,7 @@ void sweep(Player& player, i16 piece, u8 index) {
 void raidForAll(Player& player, int treasure) {
     constexpr int kLevel = 80;
     if (player.level() < kLevel && !player.privilege(eVip_LootTreasureOnkey)) refuse(eOR_LevelLimit);
-    const auto pieces = piecesOf(player, treasure);
+    const auto pieces = piecesOf(treasure);
     const auto lacking = std::ranges::find_if(pieces, [&](int piece) { return !has(player, piece); });
     if (lacking == pieces.end()) refuse(eOR_ParamErr);
     const auto& row = mayRaid(player, *lacking);
@@ -126,7 +126,7 @@ void raidForAll(Player& player, int treasure) {
 }
 
 void compose(Player& player, int treasure, int count) {
-    const auto pieces = piecesOf(player, treasure);
+    const auto pieces = piecesOf(treasure);
     if (pieces.empty() || count < 1) refuse(eOR_ParamErr);
     for (const int piece : pieces) player.pay(EM_ResourceType::TreasureFragment, piece, count);
     player.give(EM_ResourceType::Treasure, treasure, count);

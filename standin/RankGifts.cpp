@@ -23,7 +23,7 @@ void tell(Player& player) {
 }
 
 void buy(Player& player, int id) {
-    const auto gift = player.tables.m_RankGiftSC.f_GetSC(id);
+    const auto gift = tables::m_RankGiftSC.f_GetSC(id);
     if (!gift) refuse(eOR_NotDT);
     const auto& reached = player.get(kReached, gift->iOpenLevel, eOR_LevelLimit);
     if (player.realm.now() >= reached.time + BaseTools::kDay) refuse(eOR_OutOfTimeRange);
@@ -37,7 +37,7 @@ void buy(Player& player, int id) {
 
 void offer(Player& player) {
     const auto before = player[kReached].size();
-    for (const auto& gift : player.tables.m_RankGiftSC.f_GetAll())
+    for (const auto& gift : tables::m_RankGiftSC.f_GetAll())
         if (player.level() >= gift.iOpenLevel && !player[kReached].find(gift.iOpenLevel))
             player[kReached].add({{gift.iOpenLevel}, {player.realm.now()}});
     if (player[kReached].size() > before) tell(player);

@@ -5,6 +5,7 @@
 #include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/DungeonTables.h"
 
 // The rankings of all players by power, level and stars, and of the guilds.
 namespace {
@@ -28,7 +29,7 @@ int levelOf(Player& player) { return player.level(); }
 int starsOf(Player& player) { return Progress::of(player, eAchv_MainTollgateStars); }
 std::int16_t chapterOf(Player& player) {
     const int passed = Progress::of(player, SevenActivityTaskDT{.itype = eSevenDay_MainPve_X});
-    const bool isLast = !player.tables.m_DungeonChapterSC.f_GetSC(passed + 1);
+    const bool isLast = !tables::m_DungeonChapterSC.f_GetSC(passed + 1);
     return static_cast<std::int16_t>(passed + !isLast);
 }
 

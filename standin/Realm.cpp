@@ -113,6 +113,7 @@ Player& Realm::join(std::string_view account) {
 }
 
 Player* Realm::findById(std::int64_t id) {
+    const UseTables own(tables);
     if (rivalPlace(id)) {
         const auto known = rivals_.find(id);
         return known != rivals_.end() ? &known->second
@@ -123,8 +124,9 @@ Player* Realm::findById(std::int64_t id) {
 }
 
 Player* Realm::findByName(std::string_view role) {
+    const UseTables own(tables);
     for (int place = 1; place <= kRivals; ++place)
-        if (rivalName(rivalId(place), tables) == role) return findById(rivalId(place));
+        if (rivalName(rivalId(place)) == role) return findById(rivalId(place));
     const auto found = std::ranges::find_if(players, [=](auto& each) { return each.second.name() == role; });
     return found == players.end() ? nullptr : &found->second;
 }

@@ -8,6 +8,7 @@
 
 #include "framework/net/ReadBuf.h"
 #include "standin/Player.h"
+#include "tables/SCPool.h"
 
 // The world that the players share: their accounts, and the rules of all features.
 class Realm {
@@ -18,7 +19,7 @@ public:
     explicit Realm(std::string_view tableFile)
         : Realm([file = std::string(tableFile)](int) { return file; }) {}
 
-    SCPool tables;
+    SCPool tables;  // of the rules: a client in this process may have others
     static constexpr int kServers = 2;
     int server = 1;          // the number of this one
     int startLevel = 1;      // of new roles

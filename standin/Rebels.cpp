@@ -11,6 +11,7 @@
 #include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/ChallengeTables.h"
 #include "tables/TaskTables.h"
 
 // Rebel armies, which flee after a while. Who has found one can share it.
@@ -41,7 +42,7 @@ bool isShared(Player& player, const RebelPoolDT& rebel) {
 }
 
 RebelPoolDT makeRebel(Player& player, std::int64_t discoverer) {
-    const auto deploys = player.tables.m_RebelArmyDeploySC.f_GetAll();
+    const auto deploys = tables::m_RebelArmyDeploySC.f_GetAll();
     std::vector<int> weights;
     for (const auto& deploy : deploys) weights.push_back(deploy.iRandom);
     const auto& deploy = deploys[static_cast<std::size_t>(player.draw(weights))];
@@ -83,7 +84,7 @@ int rankOf(Player& player, bool isDamage) {
 void rewardRanks(Player& player) {
     for (const bool isDamage : {false, true}) {
         const int rank = rankOf(player, isDamage);
-        for (const auto& band : player.tables.m_RebelArmyRankAwardSC.f_GetAll())
+        for (const auto& band : tables::m_RebelArmyRankAwardSC.f_GetAll())
             if (rank >= band.iRankDown && rank <= band.iRankUp)
                 player.post(isDamage ? DamageRank : ExploitRank, {rank, player[kCrusade].mostDamage},
                             feats(isDamage ? band.iDmgNum : band.iExploitNum));
@@ -151,8 +152,7 @@ void list(Player& player, u8 /*always1*/) {
 }
 
 // Six heroes of the same strength, who have been hurt alike.
-Lineup armyOf(Player& player, const RebelPoolDT& rebel) {
-    const UseTables own(player.tables);
+Lineup armyOf(const RebelPoolDT& rebel) {
     const auto strength = rebel.m_RebelArmy();
     if (!strength) refuse(eOR_NotDT);
     Property property;
@@ -166,7 +166,7 @@ Lineup armyOf(Player& player, const RebelPoolDT& rebel) {
     property.f_AddProperty(Property::Hp, strength->lHp);
     Lineup army;
     for (const int hero : BaseTools::f_String2ArrayInt(rebel.m_RebelArmyDeploy()->szMonsterId)) {
-        army.push_back(heroFighter(static_cast<int>(army.size()), hero, property, player.tables));
+        army.push_back(heroFighter(static_cast<int>(army.size()), hero, property));
         army.back().hp = std::max<std::int64_t>(strength->lHp * rebel.hpPercent / RebelPoolDT::kFull, 1);
     }
     return army;
@@ -195,7 +195,7 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
 
     Property help;
     if (isAllOut) help.f_AddProperty(Property::DamageR, kAllOut);
-    const auto army = armyOf(player, *rebel);
+    const auto army = armyOf(*rebel);
     const auto result = fight(player, army, {}, {}, help);
     hurt(*rebel, army, result);
 
@@ -240,8 +240,8 @@ void letFriendsHelp(Player& player) {
         const int arrives = rebel->shareTime + number * kOnTheWay;
         if (rebel->hpPercent <= 0 || arrives > std::min<int>(player.realm.now(), rebel->m_EndTime)) return;
         came = number;
-        const auto army = armyOf(player, *rebel);
-        hurt(*rebel, army, fight(lineupOf(*player.realm.findById(id)), army, player.random(), player.tables));
+        const auto army = armyOf(*rebel);
+        hurt(*rebel, army, fight(lineupOf(*player.realm.findById(id)), army, player.random()));
         if (rebel->hpPercent <= 0) rewardFinder(player, *rebel);
     }
 }
@@ -249,14 +249,14 @@ void letFriendsHelp(Player& player) {
 // ---- What exploits bring
 
 void takeAwards(Player& player, u8 which) {
-    const auto bands = player.tables.m_ExploitLvSC.f_GetAll();
+    const auto bands = tables::m_ExploitLvSC.f_GetAll();
     const auto found =
         std::ranges::find_if(bands, [&](const auto& band) { return band.iLv >= player.level(); });
     const int band = (found == bands.end() ? bands.back() : *found).iId;
     auto& crusade = today(player);
     Things things;
     int number = 0;
-    for (const auto& row : player.tables.m_ExploitAwardSC.f_GetAll()) {
+    for (const auto& row : tables::m_ExploitAwardSC.f_GetAll()) {
         if (row.iLvId != band) continue;
         auto& taken = crusade.taken.at(static_cast<std::size_t>(number / 10));
         const int digit = number % 10 + 1;

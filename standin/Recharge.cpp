@@ -62,12 +62,12 @@ const Orders kOrders;
 void deliver(Player& player, Order& order) {
     if (order.isDelivered) return;
     order.isDelivered = 1;
-    if (const auto pack = player.tables.m_PayCoinSC.f_GetSC(order.pack))
+    if (const auto pack = tables::m_PayCoinSC.f_GetSC(order.pack))
         player.give(EM_ResourceType::Money, eUserAttr_Coin, pack->iPoint);
 }
 
 void payAtTill(Player& player, int id) {
-    const auto pack = player.tables.m_PayCoinSC.f_GetSC(id);
+    const auto pack = tables::m_PayCoinSC.f_GetSC(id);
     if (!pack || !pack->iShow) refuse(eOR_NotDT);
     const auto orders = player[kOrders];
     auto& order = orders.add({{static_cast<int>(orders.size()) + 1}, {id}, {0}});
@@ -89,7 +89,7 @@ void remember(Player& player, int payId, int kind, int worth) {
     player.give(EM_ResourceType::Money, eUserAttr_Vip, worth);
     const auto payments = player[kPayments];
     payments.add({{static_cast<int>(payments.size()) + 1}, {player.realm.now()}, {worth}});
-    for (const auto& row : player.tables.m_FirstRechargeSC.f_GetAll())
+    for (const auto& row : tables::m_FirstRechargeSC.f_GetAll())
         if (player.paid() >= row.iCondition && !player[kStages].find(row.iId))
             player[kStages].add({.iId = {static_cast<std::uint8_t>(row.iId)}, .day = {player.realm.now()}});
 }
@@ -101,7 +101,7 @@ void knowEvent(Player&, int) {}
 
 void takeStage(Player& player, int id, int day) {
     auto& stage = player.get(kStages, id, eOR_NotAllowBuyCond);
-    const auto& row = *player.tables.m_FirstRechargeSC.f_GetSC(id);
+    const auto& row = *tables::m_FirstRechargeSC.f_GetSC(id);
     auto& received = stage.received.at(static_cast<std::size_t>(day));
     if (received) refuse(eOR_TimesLimit);
     if (player.realm.today() < BaseTools::f_GetTotalDaysByTime(stage.day) + day) refuse(eOR_OutOfTimeRange);
@@ -116,7 +116,7 @@ void takeStage(Player& player, int id, int day) {
 }
 
 void buyPack(Player& player, int id) {
-    const auto pack = player.tables.m_PaySC.f_GetSC(id);
+    const auto pack = tables::m_PaySC.f_GetSC(id);
     if (!pack) refuse(eOR_NotDT);
     auto& nodes = player[kPackTimes].nodes;
     auto node = std::ranges::find(nodes, id, &RechargeTimesMsg::id);
@@ -165,7 +165,7 @@ namespace {
 // the player.
 void offerGifts(Player& player) {
     constexpr int kChosen = 8, kForVips = 9, kVip = 5;
-    for (const auto& gift : player.tables.m_LevelGiftSC.f_GetAll()) {
+    for (const auto& gift : tables::m_LevelGiftSC.f_GetAll()) {
         const bool isForHim = gift.iType == LevelGiftDT::ForLevel
                                   ? player.level() >= gift.iParam1
                                   : gift.iId == kChosen && player.vipLevel() > 0;
@@ -177,20 +177,20 @@ void offerGifts(Player& player) {
 }
 
 void buyGift(Player& player, int event, int id) {
-    auto gift = player.tables.m_LevelGiftSC.f_GetSC(id);
+    auto gift = tables::m_LevelGiftSC.f_GetSC(id);
     auto* info = findInfo(player, event, id);
     if (!gift || !info) refuse(eOR_NotDT);
     if (info->idata[1] < player.realm.now()) refuse(eOR_OutOfTimeRange);
     if (info->idata[2] >= gift->iMaxNum) refuse(eOR_TimesLimit);
     info->idata[2] = info->idata[2] + 1;
-    if (info->idata[3]) gift = player.tables.m_LevelGiftSC.f_GetSC(info->idata[3]);
+    if (info->idata[3]) gift = tables::m_LevelGiftSC.f_GetSC(info->idata[3]);
     player.pay(eUserAttr_Coin, gift->iPayNum);
     player.give(thingsIn(gift->szAward));
     remember(player, id, 1, gift->iPayCount);
 }
 
 void buyTriple(Player& player, int event, int id) {
-    const auto pack = player.tables.m_TripleMoneySC.f_GetSC(id);
+    const auto pack = tables::m_TripleMoneySC.f_GetSC(id);
     if (!pack || pack->iEventTime != event) refuse(eOR_NotDT);
     checkRuns(player, event, UIPageName::TripleMoneyPage);
     auto& times = infoOf(player, event, id).idata[0];

@@ -2,6 +2,7 @@
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/HeroTables.h"
+#include "tables/ShopTables.h"
 #include "tables/TaskTables.h"
 
 // Recruiting, where heroes are drawn by lot.
@@ -26,7 +27,7 @@ void begin(Player& player) {
 // Nobody draws the player himself.
 ResourceAwardMsg heroOf(Player& player, int quality) {
     std::vector<int> heroes;
-    for (const auto& card : player.tables.m_CardSC.f_GetAll())
+    for (const auto& card : tables::m_CardSC.f_GetAll())
         if (card.iCardCamp > 0 && card.iImportant == quality) heroes.push_back(card.iId);
     return {{static_cast<std::uint8_t>(EM_ResourceType::Card)}, {player.drawOut(heroes)}, {1}};
 }
@@ -42,7 +43,7 @@ bool has(Player& player, const Things& goods) {
 
 void recruit(Player& player, u8 id, u8 times) {
     auto& lottery = player.get(kLotteries, id, eOR_ParamErr);
-    const auto& row = *player.tables.m_ShopLotterySC.f_GetSC(id);
+    const auto& row = *tables::m_ShopLotterySC.f_GetSC(id);
     if (times != 1 && times != 10) refuse(eOR_ParamErr);
     if (times == 1 && player.realm.now() - lottery.lastFreeTime > row.iFreeCD * 60) {
         lottery.lastFreeTime = player.realm.now();

@@ -19,7 +19,7 @@ int levelOf(Realm& realm, int place) {
     constexpr int kLowest = 6, kHighest = 90, kDaysForALevel = 2;
     const int level = kHighest - (kHighest - kLowest) * place / kRivals +
                       realm.age() * (kRivals - place) / kRivals / kDaysForALevel;
-    return std::min(level, realm.tables.m_CarLvUpSC.f_GetAll().back().iId);
+    return std::min(level, tables::m_CarLvUpSC.f_GetAll().back().iId);
 }
 
 bool isAbroad(std::int64_t id) { return id / kServerIds == 2; }
@@ -28,9 +28,9 @@ struct Name {
     std::string text;
     bool isWoman;
 };
-Name nameOf(std::int64_t id, SCPool& tables) {
+Name nameOf(std::int64_t id) {
     const auto number = static_cast<std::size_t>(rivalPlace(id) + isAbroad(id) * kRivals);
-    const auto& row = tables.m_RandNameSC.f_GetAll().inTurn(number);
+    const auto& row = tables::m_RandNameSC.f_GetAll().inTurn(number);
     const bool isWoman = number % 3 == 0;
     return {fmt::format("{}{}{}", row.szName1, row.szName2, isWoman ? row.szNameW : row.szNameM), isWoman};
 }
@@ -50,16 +50,16 @@ void train(Player& player) {
     const int level = player.level();
     int place = 0;
     for (auto& hero : player[kHeroes]) {
-        auto& steps = player.tables.m_CardEvolveSC;
+        auto& steps = tables::m_CardEvolveSC;
         hero.m_iLv = std::max(1, level - place * 2);
         hero.m_iExp = 10 * hero.m_iLv;
         if (place < 3)
             hero.m_iLvAwaken = static_cast<int>(
-                std::ranges::count_if(player.tables.m_AwakenCardSC.f_GetAll(), [&](const AwakenCardDT& step) {
+                std::ranges::count_if(tables::m_AwakenCardSC.f_GetAll(), [&](const AwakenCardDT& step) {
                     return step.iCardNeedLv <= hero.m_iLv && step.iId <= kAwakened;
                 }));
         hero.uSkyDestinyLv = static_cast<std::int16_t>(std::max(0, level / 8 - place));
-        for (auto step = steps.f_GetSC(player.tables.m_CardSC.f_GetSC(hero.m_iTempleteId)->iEvolveId);
+        for (auto step = steps.f_GetSC(tables::m_CardSC.f_GetSC(hero.m_iTempleteId)->iEvolveId);
              place < kPlaces && step && step->iNeedLv <= hero.m_iLv; step = steps.f_GetSC(step->iNextLvId))
             hero.m_iEvolveId = step->iId;
         if (++place == kTrained) return;
@@ -68,7 +68,7 @@ void train(Player& player) {
 
 // The best that nobody wears yet.
 template <class Record, class Row>
-std::int64_t findFree(Player& player, const KeptList<Record>& list, Table<Row>& rows, int part) {
+std::int64_t findFree(Player& player, const KeptList<Record>& list, const Table<Row>& rows, int part) {
     for (auto& piece : player[list])
         if (rows.f_GetSC(piece.m_iTempleteId)->iSite == part && !player.isPlaced(piece.iId)) return piece.iId;
     return 0;
@@ -85,8 +85,8 @@ void dress(Player& player, std::uint8_t place) {
     TeamPool::Parts pieces;
     for (int part = eEquipPart_Weapon; part <= eEquipPare_MagicRight; ++part)
         pieces[static_cast<std::size_t>(part - 1)] =
-            part <= eEquipPart_Belt ? findFree(player, kEquips, player.tables.m_EquipSC, part)
-                                    : findFree(player, kTreasures, player.tables.m_TreasureSC, part);
+            part <= eEquipPart_Belt ? findFree(player, kEquips, tables::m_EquipSC, part)
+                                    : findFree(player, kTreasures, tables::m_TreasureSC, part);
     for (const auto id : pieces) {
         const int level = std::max(1, player.level() - place * 5);
         if (auto* equip = player[kEquips].find(id)) {
@@ -104,7 +104,7 @@ void dress(Player& player, std::uint8_t place) {
 // Others of one quality, one after the other from somewhere on.
 void recruit(Player& rival, int quality, int from) {
     std::vector<int> heroes;
-    for (const auto& hero : rival.tables.m_CardSC.f_GetAll())
+    for (const auto& hero : tables::m_CardSC.f_GetAll())
         if (hero.iImportant == quality && hero.iCardType != 1 && hero.iCardCamp <= 4)
             heroes.push_back(hero.iId);
     if (heroes.empty()) return;
@@ -113,7 +113,7 @@ void recruit(Player& rival, int quality, int from) {
 }
 
 void buyClothes(Player& rival, int quality) {
-    for (const auto& piece : rival.tables.m_EquipSC.f_GetAll())
+    for (const auto& piece : tables::m_EquipSC.f_GetAll())
         if (piece.iColour == quality) rival.give(EM_ResourceType::Equip, piece.iId, kPlaces);
 }
 }  // namespace
@@ -126,13 +126,14 @@ int rivalPlace(std::int64_t id) {
 int serverOf(const Realm& realm, std::int64_t id) {
     return isAbroad(id) ? Realm::kServers + 1 - realm.server : realm.server;
 }
-std::string rivalName(std::int64_t id, SCPool& tables) { return nameOf(id, tables).text; }
+std::string rivalName(std::int64_t id) { return nameOf(id).text; }
 
 // In one word, as the client wants it.
 std::string inventName(Realm& realm, bool isWoman) {
+    const UseTables own(realm.tables);
     constexpr std::size_t kLongest = 20;
     std::random_device dice;
-    const auto rows = realm.tables.m_RandNameSC.f_GetAll();
+    const auto rows = tables::m_RandNameSC.f_GetAll();
     std::string name;
     do {
         const auto &family = rows.inTurn(dice()), &given = rows.inTurn(dice());
@@ -162,7 +163,7 @@ int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from) {
 Player makeRival(Realm& realm, std::int64_t id) {
     const int place = rivalPlace(id), level = levelOf(realm, place);
     const int quality = std::min(EM_Important::Green + 1 + level / 20, EM_Important::Red);
-    const auto name = nameOf(id, realm.tables);
+    const auto name = nameOf(id);
 
     Player rival(realm, {}, id);
     rival.rename(name.text);

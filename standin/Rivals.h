@@ -20,7 +20,7 @@ int firstRival(Realm& realm, int level);  // the place of the strongest who isn'
 // The place of the first, from there on, who isn't worth more than that; the last one if all are.
 int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from = 1);
 int serverOf(const Realm& realm, std::int64_t id);  // where a rival or a player is at home
-std::string rivalName(std::int64_t id, SCPool& tables);
+std::string rivalName(std::int64_t id);
 std::string inventName(Realm& realm, bool isWoman);  // that nobody has yet
 Player makeRival(Realm& realm, std::int64_t id);
 

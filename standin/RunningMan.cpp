@@ -7,6 +7,7 @@
 #include "standin/Realm.h"
 #include "standin/Rebels.h"
 #include "standin/Rivals.h"
+#include "tables/ChallengeTables.h"
 #include "tables/TaskTables.h"
 
 // The daily climb, and the famous generals beside it.
@@ -56,7 +57,7 @@ Chapter& where(Player& player) {
         return last;
     }
     const int id = static_cast<int>(chapters.size()) + 1;
-    if (!player.tables.m_RunningManChapterSC.f_GetSC(id)) refuse(eOR_TimesLimit);
+    if (!tables::m_RunningManChapterSC.f_GetSC(id)) refuse(eOR_TimesLimit);
     return chapters.add({.iId = {static_cast<std::uint16_t>(id)}});
 }
 
@@ -67,7 +68,7 @@ Rates drawRates(Player& player) {
 }
 
 void offerBonuses(Player& player, Chapter& chapter) {
-    const auto rows = player.tables.m_RunningManBuffSC.f_GetAll();
+    const auto rows = tables::m_RunningManBuffSC.f_GetAll();
     std::vector<int> weights;
     for (const auto& row : rows) weights.push_back(row.iWeight);
     for (auto& buff : chapter.m_Buff) {
@@ -114,7 +115,6 @@ bool hasPassedAs(const RunningManTollgateDT& tollgate, int star, const FightResu
 }
 
 void challenge(Player& player, u16 chapterId, u8 tollgate, u8 star) {
-    const UseTables own(player.tables);
     auto& chapter = where(player);
     const int number = next(chapter);
     if (star < 1 || star > kAllStars || chapter.iId != chapterId || tollgate != number + 1)
@@ -122,7 +122,7 @@ void challenge(Player& player, u16 chapterId, u8 tollgate, u8 star) {
     RoleProperty help;
     for (const auto& each : player[kChapters]) help += each.f_GetBuff();
     const auto& row = *chapter.m_TollgatePoolDTs()[static_cast<std::size_t>(number)].m_TollgateTemplate;
-    const auto result = fight(player, monsters(row.iMonster, player.tables), {}, {}, help);
+    const auto result = fight(player, monsters(row.iMonster), {}, {}, help);
     const bool isWin = hasPassedAs(row, star, result);
     const auto rates = isWin ? drawRates(player) : Rates{};
     if (isWin)
@@ -156,7 +156,6 @@ void openBox(Player& player, Chapter& chapter) {
     player.give(player.roll(chapter.f_GetBoxAward()));
 }
 void takeBox(Player& player, u16 chapter) {
-    const UseTables own(player.tables);
     openBox(player, player.get(kChapters, chapter, eOR_ParamErr));
     tell(player);
 }
@@ -173,7 +172,6 @@ void reset(Player& player) {
 
 // What he has left lying in the chapters is taken as well, so that nothing is lost.
 void sweep(Player& player) {
-    const UseTables own(player.tables);
     const int last = player[kBest].masteredChapter;
     if (player[kChapters].size() >= static_cast<std::size_t>(last) &&
         (!last || isPassed(*player[kChapters].find(last))))
@@ -202,12 +200,12 @@ void sweep(Player& player) {
 void fightGeneral(Player& player, u16 id) {
     auto& best = player[kBest];
     auto& climb = player[kClimb];
-    const auto row = player.tables.m_RunningManEliteSC.f_GetSC(id);
+    const auto row = tables::m_RunningManEliteSC.f_GetSC(id);
     if (!row) refuse(eOR_ParamErr);
     if (id > best.chapter || id > best.general + 1) refuse(eOR_LevelLimit);
     if (climb.fights >= GameConst::RMEliteTimesLimit + climb.boughtFights) refuse(eOR_TimesLimit);
     climb.fights = static_cast<std::uint8_t>(climb.fights + 1);
-    const bool isWin = fight(player, monsters(row->iMonster, player.tables)).isWin;
+    const bool isWin = fight(player, monsters(row->iMonster)).isWin;
     const bool isFirst = isWin && id > best.general;
     if (isWin) player.give(thingsIn(row->szAward));
     if (isFirst) {

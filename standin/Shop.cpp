@@ -13,7 +13,9 @@
 #include "standin/Realm.h"
 #include "tables/ChallengeTables.h"
 #include "tables/GeneralTables.h"
+#include "tables/GuildTables.h"
 #include "tables/PvpTables.h"
+#include "tables/ShopTables.h"
 #include "tables/TaskTables.h"
 
 // All that is sold for what players win or find: nothing here costs real money.
@@ -44,7 +46,7 @@ struct Shop {
             Times times;
         };
         std::vector<Told> told;
-        for (const auto& row : (player.tables.*Table).f_GetAll())
+        for (const auto& row : Table->f_GetAll())
             told.push_back({{static_cast<typename KeptAs<Id>::type>(row.iId)},
                             {static_cast<typename KeptAs<Times>::type>(goodsOf(player, row).times)}});
         if (TellsChange)
@@ -54,7 +56,7 @@ struct Shop {
     }
     static void sell(Player& player, Id id, Times count) {
         checkCount(count);
-        const auto row = (player.tables.*Table).f_GetSC(id);
+        const auto row = Table->f_GetSC(id);
         if (!row) refuse(eOR_NotDT);
         if constexpr (Push == SC_LegionShop) guildOf(player);
         const auto goods = goodsOf(player, *row);
@@ -77,13 +79,13 @@ private:
         return goods;
     }
 };
-using Reputation = Shop<&SCPool::m_ReputationShopSC, SC_QueryReputation, i16, i32>;
-using Legion = Shop<&SCPool::m_LegionShopSC, SC_LegionShop, i16, i32>;
-using RunningMan = Shop<&SCPool::m_RunningManShopSC, SC_RunningManShopInit, u16, u16>;
-using BattleFeat = Shop<&SCPool::m_BattleFeatShopSC, 0, i32, i32>;
-using CrossServer = Shop<&SCPool::m_CrossServerBattleShopSC, SC_ShopCrossServInfo, i32, i32,
+using Reputation = Shop<&tables::m_ReputationShopSC, SC_QueryReputation, i16, i32>;
+using Legion = Shop<&tables::m_LegionShopSC, SC_LegionShop, i16, i32>;
+using RunningMan = Shop<&tables::m_RunningManShopSC, SC_RunningManShopInit, u16, u16>;
+using BattleFeat = Shop<&tables::m_BattleFeatShopSC, 0, i32, i32>;
+using CrossServer = Shop<&tables::m_CrossServerBattleShopSC, SC_ShopCrossServInfo, i32, i32,
                          eUserAttr_CrossServerScore, true>;
-using Chaos = Shop<&SCPool::m_ChaosBattleShopSC, SC_ShopChaosInfo, i32, i32, eUserAttr_ChaosScore, true>;
+using Chaos = Shop<&tables::m_ChaosBattleShopSC, SC_ShopChaosInfo, i32, i32, eUserAttr_ChaosScore, true>;
 
 // The goods for sycee, whose price grows with each purchase of the day.
 struct GoodsBought {
@@ -96,7 +98,7 @@ void tellGoods(Player& player) { player.tell(kGoodsBought); }
 
 void sellGoods(Player& player, int id, int count) {
     checkCount(count);
-    const auto row = player.tables.m_ShopResourceSC.f_GetSC(id);
+    const auto row = tables::m_ShopResourceSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     if (player.level() < row->iShowLv) refuse(eOR_LevelLimit);
     auto& times = player[kGoodsBought].findOrAdd(id).times;
@@ -117,7 +119,7 @@ const KeptRecord<GiftMask> kGifts{"shopGifts", SC_ShopGiftInfo};
 
 void sellGift(Player& player, int id) {
     constexpr int kDigits = 16;
-    const auto gifts = player.tables.m_ShopGiftSC.f_GetAll();
+    const auto gifts = tables::m_ShopGiftSC.f_GetAll();
     const auto gift = std::ranges::find(gifts, id, &ShopGiftDT::iId);
     if (gift == gifts.end()) refuse(eOR_NotDT);
     if (player.vipLevel() < gift->iVipLimit) refuse(eOR_VipLimit);
@@ -141,7 +143,7 @@ const KeptList<SaleBought> kSales{"hotSales", SC_EveryDayHotSaleBuy};
 void knowSales(Player&, int) {}
 
 void sellOnSale(Player& player, i16 id) {
-    const auto sale = player.tables.m_EveryDayHotSaleSC.f_GetSC(id);
+    const auto sale = tables::m_EveryDayHotSaleSC.f_GetSC(id);
     if (!sale) refuse(eOR_NotDT);
     if (sale->iDayNum != dayOf(player)) refuse(eOR_OutOfTimeRange);
     auto& times = player[kSales].findOrAdd(id).times;
@@ -154,8 +156,8 @@ void sellOnSale(Player& player, i16 id) {
 // Six goods at a time, drawn by lot.
 const KeptList<ShopStorePoolDT> kDrawn{"drawnGoods"};
 
-const ShopRandDT& shopOf(Player& player, int type) {
-    const auto shops = player.tables.m_ShopRandSC.f_GetAll();
+const ShopRandDT& shopOf(int type) {
+    const auto shops = tables::m_ShopRandSC.f_GetAll();
     const auto shop = std::ranges::find(shops, type, &ShopRandDT::iType);
     if (shop == shops.end()) refuse(eOR_NotDT);
     return *shop;
@@ -163,8 +165,8 @@ const ShopRandDT& shopOf(Player& player, int type) {
 
 void draw(Player& player, ShopStorePoolDT& shop) {
     std::vector<RowRef<ShopRandGoodsDT>> left;
-    for (const auto& goods : player.tables.m_ShopRandGoodsSC.f_GetAll())
-        if (goods.iSetId == shopOf(player, shop.iId).iSetId) left.push_back(&goods);
+    for (const auto& goods : tables::m_ShopRandGoodsSC.f_GetAll())
+        if (goods.iSetId == shopOf(shop.iId).iSetId) left.push_back(&goods);
     shop.buyMask = 0;
     for (auto& slot : shop.goodsId) {
         std::vector<int> weights;
@@ -177,7 +179,7 @@ void draw(Player& player, ShopStorePoolDT& shop) {
 
 // With the free draws that time has brought meanwhile, and those that he has paid for today.
 ShopStorePoolDT& drawnBy(Player& player, int type) {
-    const auto& rules = shopOf(player, type);
+    const auto& rules = shopOf(type);
     auto* shop = player[kDrawn].find(type);
     if (!shop) {
         shop = &player[kDrawn].add({.iId = {static_cast<std::uint8_t>(type)},
@@ -201,7 +203,7 @@ void sellDrawn(Player& player, u8 type, u8 slot) {
     auto& shop = drawnBy(player, type);
     if (slot >= shop.goodsId.size()) refuse(eOR_ParamErr);
     if (shop.CheckHasBuy(slot)) refuse(eOR_SellOut);
-    const auto& goods = *player.tables.m_ShopRandGoodsSC.f_GetSC(shop.goodsId[slot]);
+    const auto& goods = *tables::m_ShopRandGoodsSC.f_GetSC(shop.goodsId[slot]);
     player.pay({&goods.cost, 1});
     BitTools::CountDigit(shop.buyMask, slot + 1, static_cast<int>(shop.goodsId.size()));
     player.tell(SC_ShopRandInfo, shop);
@@ -210,7 +212,7 @@ void sellDrawn(Player& player, u8 type, u8 slot) {
 
 void drawAgain(Player& player, u8 type) {
     auto& shop = drawnBy(player, type);
-    const auto& rules = shopOf(player, type);
+    const auto& rules = shopOf(type);
     auto& paid = timesOf(player, SC_ShopRandInfo, type, true);
     if (shop.freeTimes > 0) {
         shop.freeTimes = static_cast<std::int16_t>(shop.freeTimes - 1);

@@ -12,8 +12,8 @@
 namespace {
 enum TaskType { Daily = 1, Main };
 
-const TaskDailyDT& rowOf(Player& player, int id, TaskType type) {
-    const auto row = player.tables.m_TaskDailySC.f_GetSC(id);
+const TaskDailyDT& rowOf(int id, TaskType type) {
+    const auto row = tables::m_TaskDailySC.f_GetSC(id);
     if (!row || row->iTaskType != type) refuse(eOR_NotDT);
     return *row;
 }
@@ -33,7 +33,7 @@ void tellToday(Player& player) {
 void ask(Player&) {}  // achievements were told when the game started, and whatever has changed since
 
 void takeDaily(Player& player, int id) {
-    const auto& row = rowOf(player, id, Daily);
+    const auto& row = rowOf(id, Daily);
     if (player.level() < row.iOpenLv || player.level() > row.iCloseLv) refuse(eOR_LevelLimit);
     if (player.timesDone(row.iCondition, kDeedsToday) < row.iConditionParam) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kDone, id);
@@ -44,7 +44,7 @@ void takeDaily(Player& player, int id) {
 }
 
 void takeBox(Player& player, int id, u8 number) {
-    const auto row = player.tables.m_TaskBoxSC.f_GetSC(id);
+    const auto row = tables::m_TaskBoxSC.f_GetSC(id);
     if (!row || player.level() < row->iOpenLv || player.level() >= row->iCloseLv) refuse(eOR_ParamErr);
     if (number < 1 || number > GameConst::TaskBoxMaxNum) refuse(eOR_ParamErr);
     auto& boxes = player[kBoxes];
@@ -64,7 +64,7 @@ const KeptRecord<MainTask> kMain{"mainTask", SC_TaskMainInit};
 
 // Fights against the same foe count only once here, and heroes as long as they fight for him.
 int howFar(Player& player, int id) {
-    const auto deed = rowOf(player, id, Main).iCondition;
+    const auto deed = rowOf(id, Main).iCondition;
     if (deed == EM_DailyTaskCondition::MainTollgate) return tollgatesPassed(player);
     if (deed == EM_DailyTaskCondition::MainCardLvUp)
         return Progress::of(player, SevenActivityTaskDT{.itype = eSevenDay_Battle_X_Card_Q_X,
@@ -77,13 +77,13 @@ void start(Player& player, int id) {
     auto& task = player[kMain];
     if (task.id == id) return player.tell(SC_TaskMainInit, task);
     if (task.id && !task.awardTimes) refuse(eOR_ParamErr);
-    if (id <= task.id || player.level() < rowOf(player, id, Main).iOpenLv) refuse(eOR_LevelLimit);
+    if (id <= task.id || player.level() < rowOf(id, Main).iOpenLv) refuse(eOR_LevelLimit);
     task = {{id}, {howFar(player, id)}, {0}};
 }
 
 void takeMain(Player& player) {
     auto& task = player[kMain];
-    const auto& row = rowOf(player, task.id, Main);
+    const auto& row = rowOf(task.id, Main);
     if (task.awardTimes || task.value < row.iConditionParam) refuse(eOR_NotAllowBuyCond);
     task.awardTimes = 1;
     player.give(EM_ResourceType::Money, eUserAttr_Money, row.iAwardMoney);
@@ -93,7 +93,7 @@ const KeptList<TaskAchvPoolDT> kAchievements{"achievements", SC_TaskAchievement}
 
 void takeAchievement(Player& player, u8 type) {
     auto& achievement = player[kAchievements].findOrAdd(type);
-    for (const auto& goal : player.tables.m_TaskAchievementSC.f_GetAll()) {
+    for (const auto& goal : tables::m_TaskAchievementSC.f_GetAll()) {
         if (goal.iCondition != type || goal.iId <= achievement.mLastFinishTaskId) continue;
         if (Progress::of(player, static_cast<EM_AchvType>(int{type})) < goal.iConditionParam)
             refuse(eOR_NotAllowBuyCond);

@@ -3,6 +3,7 @@
 #include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "tables/ShopTables.h"
 
 // Six things at a discount. Who buys enough of them gets back part of what he pays next, and everybody has a
 // share in what the whole server buys.
@@ -33,7 +34,7 @@ bool isFor(Player& player, const DiscountPropDT& row) {
 
 std::vector<RowRef<DiscountPropDT>> offersFor(Player& player) {
     std::vector<RowRef<DiscountPropDT>> offers;
-    for (const auto& row : player.tables.m_DiscountPropSC.f_GetAll())
+    for (const auto& row : tables::m_DiscountPropSC.f_GetAll())
         if (isFor(player, row) &&
             player.realm.isBetween(BaseTools::atoi(row.szBeginTime), BaseTools::atoi(row.szEndTime)))
             offers.push_back(&row);
@@ -85,7 +86,7 @@ const DiscountRechargeDT& rebateOf(Player& player) {
     auto& own = player[kOffers];
     if (own.progress < kFull) refuse(eOR_NotAllowBuyCond);
     if (!own.rebate) own.rebate = 1;
-    const auto& row = *player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
+    const auto& row = *tables::m_DiscountRechargeSC.f_GetSC(own.rebate);
     const int seconds = std::max(row.iDiscountTime, 1) * 3600;
     while (player.realm.now() >= own.since + seconds && !hasPaid(player, row))
         own.since = own.since + seconds;
@@ -104,7 +105,7 @@ void takeRebate(Player& player) {
     auto& own = player[kOffers];
     own.progress = 0;
     own.since = 0;
-    if (player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate + 1)) own.rebate = own.rebate + 1;
+    if (tables::m_DiscountRechargeSC.f_GetSC(own.rebate + 1)) own.rebate = own.rebate + 1;
     for (auto& goods : player[kBought]) goods.times = 0;
     tellOffers(player);
 }
@@ -121,7 +122,7 @@ void tellShares(Player& player) {
 
 void takeShare(Player& player, int id) {
     offersFor(player);
-    const auto row = player.tables.m_DiscountAllServSC.f_GetSC(id);
+    const auto row = tables::m_DiscountAllServSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     if (soldToAll(player) < row->iGetLimit) refuse(eOR_NotAllowBuyCond);
     auto& times = timesOf(player, kShares, id);
@@ -137,13 +138,13 @@ const Untaken earned(
             return isFor(player, row) &&
                    (isLast || player.realm.now() >= BaseTools::f_Data2Int(BaseTools::atoi(row.szEndTime)));
         };
-        if (std::ranges::none_of(player.tables.m_DiscountPropSC.f_GetAll(), isOver)) return;
+        if (std::ranges::none_of(tables::m_DiscountPropSC.f_GetAll(), isOver)) return;
         if (auto& own = player[kOffers]; own.progress >= kFull) {
             if (const auto& rebate = rebateOf(player); hasPaid(player, rebate))
                 add(left, thingsIn(fmt::format("1;7;{}", rebate.iReturn)));
             own.progress = 0;
         }
-        for (const auto& row : player.tables.m_DiscountAllServSC.f_GetAll())
+        for (const auto& row : tables::m_DiscountAllServSC.f_GetAll())
             if (soldToAll(player) >= row.iGetLimit)
                 for (auto& times = timesOf(player, kShares, row.iId); times < row.iAllowGetNum;
                      times = times + 1)

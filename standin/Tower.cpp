@@ -18,8 +18,7 @@ struct Climb {
 const KeptRecord<Climb> kClimb{"tower"};
 
 std::optional<int> openRound(Player& player) {
-    const auto& times =
-        *player.tables.m_GameParamSC.f_GetSC(static_cast<int>(EM_SysOpenLevel::TritalTowerOpenLV));
+    const auto& times = *tables::m_GameParamSC.f_GetSC(static_cast<int>(EM_SysOpenLevel::TritalTowerOpenLV));
     const auto round = f_GetTowerRound(times, player.realm.now());
     return round && player.level() >= times.iParam1 ? std::optional(*round + 1) : std::nullopt;
 }
@@ -69,8 +68,8 @@ void enter(Player& player) {
 }
 
 void pass(Player& player, Climb& climb) {
-    const auto& floor = *player.tables.m_TrialTowerSC.f_GetSC(climb.passed + 1);
-    const auto top = player.tables.m_TrialTowerSC.size();
+    const auto& floor = *tables::m_TrialTowerSC.f_GetSC(climb.passed + 1);
+    const auto top = tables::m_TrialTowerSC.size();
     climb.passed = static_cast<std::uint8_t>(climb.passed + 1);
     climb.highest = static_cast<std::uint8_t>(std::clamp<std::size_t>(climb.passed + 1U, climb.highest, top));
     player.give(player.roll(floor.iPond));
@@ -78,9 +77,9 @@ void pass(Player& player, Climb& climb) {
 
 void challenge(Player& player) {
     auto& climb = inside(player);
-    const auto floor = player.tables.m_TrialTowerSC.f_GetSC(climb.passed + 1);
+    const auto floor = tables::m_TrialTowerSC.f_GetSC(climb.passed + 1);
     if (climb.hasLost || !floor) refuse(eOR_NotAllowBuyCond);
-    const auto rivals = monsters(BaseTools::f_String2ArrayInt(floor->szMonsterId), player.tables);
+    const auto rivals = monsters(BaseTools::f_String2ArrayInt(floor->szMonsterId));
     const bool isWin = fight(player, rivals).isWin;
     climb.hasLost = !isWin;
     if (isWin) pass(player, climb);

@@ -70,13 +70,13 @@ void takeAll(Player& player) {
 
 void learn(Player& player) {
     auto& last = player[kTactic];
-    const auto next = player.tables.m_TacticalSC.f_GetSC(last + 1);
+    const auto next = tables::m_TacticalSC.f_GetSC(last + 1);
     if (!next || !player.isOpen(EM_SysOpenLevel::TariningLevel)) refuse(eOR_LevelLimit);
     player.pay(EM_ResourceType::Good, GameConst::TacticsBook, next->iNeedConsume);
     last = next->iId;
 }
 void use(Player& player, i64 hero, int kind) {
-    const auto& all = player.tables.m_TacticalSC.f_GetAll();
+    const auto& all = tables::m_TacticalSC.f_GetAll();
     const bool isLearned = std::ranges::any_of(all, [&](const TacticalDT& tactic) {
         return tactic.iSkillType == kind && tactic.iId <= player[kTactic];
     });

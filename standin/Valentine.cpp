@@ -11,20 +11,17 @@ constexpr int kAffection = 10;  // for a rose
 
 const KeptRecord<ValentineSendRoseInitMsg> kRoses{"roses", SC_ValentineSendRoseInit, Kept::ForTheRound};
 
-int paramOf(Player& player, int id, int box) {
-    const auto& row = *player.tables.m_GameParamSC.f_GetSC(id);
+int paramOf(int id, int box) {
+    const auto& row = *tables::m_GameParamSC.f_GetSC(id);
     return std::array{row.iParam1, row.iParam2, row.iParam3, row.iParam4}.at(static_cast<std::size_t>(box));
 }
 bool isOpen(Player& player) {
-    return player.realm.isBetween(paramOf(player, eParam_ValentineDays, 0),
-                                  paramOf(player, eParam_ValentineDays, 1));
+    return player.realm.isBetween(paramOf(eParam_ValentineDays, 0), paramOf(eParam_ValentineDays, 1));
 }
 void checkOpen(Player& player) {
     if (!isOpen(player)) refuse(eOR_OutOfTimeRange);
 }
-const AlsoFound roses([](Player& player) {
-    return isOpen(player) ? paramOf(player, eParam_RoseGift, 1) : 0;
-});
+const AlsoFound roses([](Player& player) { return isOpen(player) ? paramOf(eParam_RoseGift, 1) : 0; });
 
 void tell(Player& player) { player.tell(SC_ValentineSendRoseInit, player[kRoses]); }
 
@@ -53,12 +50,12 @@ void open(Player& player, u8 number) {
     checkOpen(player);
     auto& roses = player[kRoses];
     if (number >= 4) refuse(eOR_ParamErr);
-    if (roses.uScore < paramOf(player, eParam_RoseScores, number)) refuse(eOR_NotAllowBuyCond);
+    if (roses.uScore < paramOf(eParam_RoseScores, number)) refuse(eOR_NotAllowBuyCond);
     const int opened = boxesOpened(roses);
     if (number < opened) refuse(eOR_TimesLimit);
     for (int box = opened; box <= number; ++box) {
         roses.uBoxFlag = roses.uBoxFlag * 10 + 1;
-        player.give(player.roll(paramOf(player, eParam_RoseAwards, box)));
+        player.give(player.roll(paramOf(eParam_RoseAwards, box)));
     }
 }
 
@@ -67,17 +64,15 @@ void sendBoxes(Player& player) {
     constexpr int kForRoses = 32;
     auto& roses = player[kRoses];
     const auto dearest = std::ranges::max_element(roses.uNum);
-    for (int box = boxesOpened(roses); box < 4 && roses.uScore >= paramOf(player, eParam_RoseScores, box);
-         ++box) {
+    for (int box = boxesOpened(roses); box < 4 && roses.uScore >= paramOf(eParam_RoseScores, box); ++box) {
         roses.uBoxFlag = roses.uBoxFlag * 10 + 1;
         player.post(kForRoses, {static_cast<int>(dearest - roses.uNum.begin()), *dearest},
-                    player.roll(paramOf(player, eParam_RoseAwards, box)));
+                    player.roll(paramOf(eParam_RoseAwards, box)));
     }
 }
 
 void sendInTime(Player& player) {
-    if (player.realm.now() >= BaseTools::f_Data2Int(paramOf(player, eParam_ValentineDays, 1)))
-        sendBoxes(player);
+    if (player.realm.now() >= BaseTools::f_Data2Int(paramOf(eParam_ValentineDays, 1))) sendBoxes(player);
 }
 
 void beginLoved(Player& player) { player[kRoses] = {.uScore = {140}, .uNum = {{{6}, {1}, {4}, {3}}}}; }

@@ -67,7 +67,7 @@ void sign(Player& player, int type) {
     auto& days = type == DaySign ? signs.daily : signs.grand;
     int before = days;
     days = asByte(days + 1);
-    for (const auto& day : player.tables.m_SignedSC.f_GetAll()) {
+    for (const auto& day : tables::m_SignedSC.f_GetAll()) {
         if (day.iType != periodType(signs.period) || before-- > 0) continue;
         const int times = day.iVipRange > 0 && player.vipLevel() >= day.iVipRange ? 2 : 1;
         if (type == GrandSign)
@@ -118,9 +118,9 @@ void buySymbol(Player& player) {
     auto& symbols = player[kSymbols];
     if (symbols.count >= player.privilege(eVip_CallValuablesTimes)) refuse(eOR_TimesLimit);
     symbols = {{player.realm.now()}, {symbols.count + 1}, symbols.boxes};
-    const auto row = player.tables.m_ActLuckySymbolSC.f_GetSC(symbols.count);
-    player.pay(eUserAttr_Sycee, (row ? *row : player.tables.m_ActLuckySymbolSC.f_GetAll().back()).iBuyPrice);
-    const auto level = player.tables.m_ActLuckyLevelConfigSC.f_GetSC(player.level());
+    const auto row = tables::m_ActLuckySymbolSC.f_GetSC(symbols.count);
+    player.pay(eUserAttr_Sycee, (row ? *row : tables::m_ActLuckySymbolSC.f_GetAll().back()).iBuyPrice);
+    const auto level = tables::m_ActLuckyLevelConfigSC.f_GetSC(player.level());
     if (!level) refuse(eOR_NotDT);
     const int times = player.random(10) == 0 ? 2 : 1;
     player.give(Money, eUserAttr_Money, times * level->iCoinCost);
@@ -131,7 +131,7 @@ std::variant<int, Things> takeSymbolBox(Player& player, int box) {
     constexpr int kBoxes = ActivityCommonData::kLuckyBoxes;
     auto& symbols = player[kSymbols];
     const int needed = ActivityCommonData::kSymbolsForABox * box;
-    const auto row = player.tables.m_ActLuckySymbolSC.f_GetSC(needed);
+    const auto row = tables::m_ActLuckySymbolSC.f_GetSC(needed);
     if (!row || symbols.count < needed) return eOR_NotAllowBuyCond;
     if (BitTools::Digit(symbols.boxes, box, kBoxes)) return eOR_TimesLimit;
     BitTools::CountDigit(symbols.boxes, box, kBoxes);
@@ -177,8 +177,8 @@ WealthManInfoMsg& visitsOf(Player& player) {
 void tellWealth(Player& player) { player.tell(SC_WealthManInfo, visitsOf(player)); }
 
 const WealthManDT& wealthRow(Player& player) {
-    const auto row = player.tables.m_WealthManSC.f_GetSC(player.level());
-    return row ? *row : player.tables.m_WealthManSC.f_GetAll().back();
+    const auto row = tables::m_WealthManSC.f_GetSC(player.level());
+    return row ? *row : tables::m_WealthManSC.f_GetAll().back();
 }
 
 void visit(Player& player) {
@@ -210,8 +210,8 @@ void openBowl(Player& player) {
 const KeptList<Taken> kLoginGifts{"eventGifts", 0, 0, Kept::ForTheRound}, kNewServerGifts{"loginGifts"};
 const KeptRecord<i32> kFirstDay{"eventLogin", 0, Kept::ForTheRound};  // of the event, among all his days here
 
-const ActLoginGiftDT& loginGift(Player& player, int type, int day) {
-    for (const auto& gift : player.tables.m_ActLoginGiftSC.f_GetAll())
+const ActLoginGiftDT& loginGift(int type, int day) {
+    for (const auto& gift : tables::m_ActLoginGiftSC.f_GetAll())
         if (gift.itype == type && (type == 1 ? gift.iCondition : gift.iday) == day) return gift;
     refuse(eOR_ParamErr);
 }
@@ -226,7 +226,7 @@ void countDay(Player& player) { eventDays(player); }
 
 u8 loginFlag(Player& player) {
     int flag = 0;
-    for (const auto& gift : player.tables.m_ActLoginGiftSC.f_GetAll())
+    for (const auto& gift : tables::m_ActLoginGiftSC.f_GetAll())
         if (gift.itype == 1 && player[kLoginGifts].find(gift.iId)) flag |= 1 << (gift.iCondition - 1);
     return {asByte(flag)};
 }
@@ -236,7 +236,7 @@ void tellLoginGifts(Player& player) {
 }
 
 void takeLoginGift(Player& player, u8 days) {
-    const auto& gift = loginGift(player, 1, days);
+    const auto& gift = loginGift(1, days);
     if (eventDays(player) < days) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kLoginGifts, gift.iId);
     player.give(gift.aAward);
@@ -246,7 +246,7 @@ void takeLoginGift(Player& player, u8 days) {
 const Untaken loginGifts(
     [](Player& player, bool isLast, Things& left) {
         if (!isLast) return;
-        for (const auto& gift : player.tables.m_ActLoginGiftSC.f_GetAll())
+        for (const auto& gift : tables::m_ActLoginGiftSC.f_GetAll())
             if (gift.itype == 1 && gift.iCondition <= eventDays(player) &&
                 !player[kLoginGifts].find(gift.iId)) {
                 player[kLoginGifts].add({{gift.iId}});
@@ -258,12 +258,12 @@ const Untaken loginGifts(
 void tellNewServerGifts(Player& player) {
     int flag = 0;
     for (int day = 1; day <= 7; ++day)
-        flag = flag * 10 + (player[kNewServerGifts].find(loginGift(player, 2, day).iId) ? 2 : 1);
+        flag = flag * 10 + (player[kNewServerGifts].find(loginGift(2, day).iId) ? 2 : 1);
     player.tell(SC_NewServGift, dayOf(player), flag);
 }
 
 void takeNewServerGift(Player& player, int day) {
-    const auto& gift = loginGift(player, 2, day);
+    const auto& gift = loginGift(2, day);
     if (dayOf(player) < day) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kNewServerGifts, gift.iId);
     player.give(gift.aAward);
@@ -275,7 +275,7 @@ const KeptRecord<i64> kSyceeAwards{"syceeAwards"};
 void tellSyceeAwards(Player& player) { player.tell(SC_SyceeAwardInfo, 0, player[kSyceeAwards]); }
 
 void takeSyceeAward(Player& player, i16 id) {
-    const auto row = player.tables.m_SyceeAwardSC.f_GetSC(id);
+    const auto row = tables::m_SyceeAwardSC.f_GetSC(id);
     if (!row) refuse(eOR_ParamErr);
     if (player.loginDays() < row->iCondition) refuse(eOR_NotAllowBuyCond);
     auto& taken = player[kSyceeAwards];
@@ -291,13 +291,13 @@ const KeptList<Taken> kVipGifts{"vipGifts", 0, 0, Kept::ForTheDay};
 
 void tellVipGifts(Player& player) {
     int flag = 0;
-    for (int place = 0; const auto& gift : player.tables.m_VipGiftSC.f_GetAll())
+    for (int place = 0; const auto& gift : tables::m_VipGiftSC.f_GetAll())
         flag |= (player[kVipGifts].find(gift.iId) != nullptr) << place++;
     player.tell(SC_VipGiftInfo, flag);
 }
 
 void takeVipGift(Player& player, u8 level) {
-    const auto gift = player.tables.m_VipGiftSC.f_GetSC(level);
+    const auto gift = tables::m_VipGiftSC.f_GetSC(level);
     if (!gift || player.vipLevel() != level) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kVipGifts, level);
     player.give(thingsIn(gift->szAward));
@@ -332,8 +332,7 @@ void takeMonthCardSycee(Player& player, u8 card) {
     if (!daysLeft(player, card)) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kMonthCardSycee, card);
     player.give(Money, eUserAttr_Sycee, f_GetSyceeADay(static_cast<EM_MonthCardType>(std::uint8_t{card})));
-    if (const auto more = player.tables.m_GameNameParamSC.f_GetSC(card))
-        player.give(thingsIn(more->szParam1));
+    if (const auto more = tables::m_GameNameParamSC.f_GetSC(card)) player.give(thingsIn(more->szParam1));
 }
 
 // The fund of the server's first days, and what everybody gets when many buy it.
@@ -359,7 +358,7 @@ void buyFund(Player& player) {
 }
 
 void takeFundGift(Player& player, int id, bool isForAll) {
-    const auto row = player.tables.m_OpenServFundSC.f_GetSC(id);
+    const auto row = tables::m_OpenServFundSC.f_GetSC(id);
     if (!row || (row->iActType == 2) != isForAll) refuse(eOR_ParamErr);
     if (isForAll ? fundsSold(player) < row->iCondiction
                  : !player[kHasFund] || player.level() < row->iCondiction)
@@ -376,7 +375,7 @@ const KeptRecord<WeekFundInfoMsg> kWeekFund{"weekFund"};
 void tellWeekFund(Player& player) {
     auto& fund = player[kWeekFund];
     if (!fund.iId) fund.iId = 1;
-    const auto row = player.tables.m_WeekFundSC.f_GetSC(fund.iId);
+    const auto row = tables::m_WeekFundSC.f_GetSC(fund.iId);
     if (row && dayOf(player) <= 7 && player.paid() >= row->iRechargeNum) fund.bFinish = 1;
     player.tell(SC_WeekFundInfo, fund);
 }
@@ -387,7 +386,7 @@ void takeWeekFund(Player& player, u8 day) {
     if (!fund.bFinish || dayOf(player) < day) refuse(eOR_NotAllowBuyCond);
     if (BitTools::BitTest(fund.awardFlag, day)) refuse(eOR_TimesLimit);
     fund.awardFlag = BitTools::BitSet(fund.awardFlag, day);
-    player.give(thingsIn(player.tables.m_WeekFundSC.f_GetSC(fund.iId)->szAward.at(day - 1U)));
+    player.give(thingsIn(tables::m_WeekFundSC.f_GetSC(fund.iId)->szAward.at(day - 1U)));
     player.tell(SC_WeekFundSign, day, fund.awardFlag);
 }
 
@@ -395,12 +394,12 @@ const Untaken firstDays([](Player& player, bool, Things& left) {
     constexpr int kFundDays = 10;
     if (dayOf(player) > NewServGiftPool::kDays)
         for (int day = 1; day <= NewServGiftPool::kDays; ++day)
-            if (const auto& gift = loginGift(player, 2, day); !player[kNewServerGifts].find(gift.iId)) {
+            if (const auto& gift = loginGift(2, day); !player[kNewServerGifts].find(gift.iId)) {
                 player[kNewServerGifts].add({{gift.iId}});
                 add(left, gift.aAward);
             }
     auto& fund = player[kWeekFund];
-    if (const auto row = player.tables.m_WeekFundSC.f_GetSC(fund.iId);
+    if (const auto row = tables::m_WeekFundSC.f_GetSC(fund.iId);
         row && fund.bFinish && dayOf(player) > kFundDays)
         for (int day = 1; const auto things : row->szAward) {
             if (!BitTools::BitTest(fund.awardFlag, day)) add(left, thingsIn(things));
@@ -425,14 +424,14 @@ void tellOnlineAwards(Player& player) {
     countOnline(player);
     const int week = BaseTools::f_GetDayOfWeekByTime(player.realm.now());
     std::vector<OnlineAwardInfoMsg> awards;
-    for (const auto& row : player.tables.m_OnlineAwardSC.f_GetAll())
+    for (const auto& row : tables::m_OnlineAwardSC.f_GetAll())
         if (row.iWeek % 7 == week)
             awards.push_back({{static_cast<std::int16_t>(row.iId)}, {!player[kOnlineAwards].find(row.iId)}});
     player.tell(SC_OpenServOnlineAwardInfo, week, player[kOnline], listOf(awards));
 }
 
 void takeOnlineAward(Player& player, int id) {
-    const auto row = player.tables.m_OnlineAwardSC.f_GetSC(id);
+    const auto row = tables::m_OnlineAwardSC.f_GetSC(id);
     if (!row || row->iWeek % 7 != BaseTools::f_GetDayOfWeekByTime(player.realm.now())) refuse(eOR_ParamErr);
     countOnline(player);
     if (player[kOnline] < row->iTime * 60) refuse(eOR_NotAllowBuyCond);
@@ -450,7 +449,7 @@ void tellOnlineVip(Player& player) {
 }
 
 void takeOnlineVip(Player& player, int id) {
-    const auto row = player.tables.m_OnlineVipAwardSC.f_GetSC(id);
+    const auto row = tables::m_OnlineVipAwardSC.f_GetSC(id);
     if (!row) refuse(eOR_ParamErr);
     countOnline(player);
     if (player[kOnline] < row->iTime * 60) refuse(eOR_NotAllowBuyCond);
@@ -479,7 +478,7 @@ void tellLucky(Player& player) {
 
 void draw(Player& player) {
     auto& luck = player[kLuck];
-    const auto rows = player.tables.m_DescendFortuneSC.f_GetAll();
+    const auto rows = tables::m_DescendFortuneSC.f_GetAll();
     if (std::cmp_greater_equal(int{luck.draws}, rows.size())) refuse(eOR_TimesLimit);
     const auto& row = rows[static_cast<std::size_t>(luck.draws)];
     if (player.vipLevel() < row.iVip) refuse(eOR_TimesLimit);
@@ -511,7 +510,7 @@ void useCode(Player& player, const Text<65>& code) {
     if (player[kUsedCodes].find(number)) refuse(eOR_CdkeyUserLimit);
     player.takeOnce(kUsedCodes, number);
     Things things = card ? Things() : thingsIn(known->things);
-    if (card) add(things, {&player.tables.m_SevenStarLotterySC.f_GetSC(SevenStarPool::kCard)->award, 1});
+    if (card) add(things, {&tables::m_SevenStarLotterySC.f_GetSC(SevenStarPool::kCard)->award, 1});
     player.award(eAward_Cdkey, things);
 }
 
@@ -527,7 +526,7 @@ const Progress progress[]{
 // He has a month card and the fund of the week, and has been here for a while.
 void beginRich(Player& player) {
     player[kMonthCards][0] = player.realm.today() + 12;
-    remember(player, Card25, 0, player.tables.m_PaySC.f_GetSC(Card25)->iPayCount);
+    remember(player, Card25, 0, tables::m_PaySC.f_GetSC(Card25)->iPayCount);
     player[kWeekFund] = {{1}, {1}, {1}};
     player[kOnline] = 20 * 60;
 }

@@ -46,8 +46,8 @@ std::vector<LotteryRecordMsg> winsOf(Player& player, const Wins& list, const Row
         const auto& prize = prizes.inTurn(static_cast<std::size_t>(number));
         const int time = number * kEvery;
         if (prize.ibBoardcast && isOpen(time))
-            wins.push_back(winOf(player, prize.award, prize.iId,
-                                 rivalName(rivalId(1 + number * 31 % kRivals), player.tables), time));
+            wins.push_back(
+                winOf(player, prize.award, prize.iId, rivalName(rivalId(1 + number * 31 % kRivals)), time));
     }
     for (auto& [_, each] : player.realm.players)
         for (const auto& win : each[list]) wins.push_back(win.record);
@@ -78,7 +78,7 @@ template <class Take>
 bool takeBoxes(Player& player, int only, Take take) {
     bool isAny = false;
     auto& turns = player[kTurns];
-    for (std::size_t box = 0; const auto& row : player.tables.m_TurntableBoxSC.f_GetAll()) {
+    for (std::size_t box = 0; const auto& row : tables::m_TurntableBoxSC.f_GetAll()) {
         auto& isOpen = turns.boxes.at(box++);
         if ((only && std::cmp_not_equal(only, box)) || isOpen || turns.draws < row.iCount) continue;
         isOpen = 1;
@@ -105,7 +105,7 @@ int jackpot(Player& player) {
 }
 
 bool isTurntableOpen(Player& player) {
-    return std::ranges::any_of(player.tables.m_TurntableTimeSC.f_GetAll(), [&](const TurntableTimeDT& time) {
+    return std::ranges::any_of(tables::m_TurntableTimeSC.f_GetAll(), [&](const TurntableTimeDT& time) {
         return player.realm.isBetween(time.iBeginTime, time.iEndTime);
     });
 }
@@ -120,7 +120,7 @@ const Untaken earned([](Player& player, bool, Things& left) {
 void tellTurntable(Player& player) {
     checkTurntable(player);
     player.tell(SC_TurntableInfo, 0, jackpot(player),
-                listOf(winsOf(player, kTurntableWins, player.tables.m_TurntableLotterySC.f_GetAll(),
+                listOf(winsOf(player, kTurntableWins, tables::m_TurntableLotterySC.f_GetAll(),
                               [](int) { return true; })));
 }
 
@@ -128,7 +128,7 @@ void tellTurns(Player& player) {
     enum { Locked, Opened, Ready };
     const auto& turns = turnsOf(player);
     TurntableBoxInfoMsg told{turns.draws, {}};
-    for (std::size_t box = 0; const auto& row : player.tables.m_TurntableBoxSC.f_GetAll()) {
+    for (std::size_t box = 0; const auto& row : tables::m_TurntableBoxSC.f_GetAll()) {
         told.uState.at(box) = turns.boxes.at(box) ? Opened : turns.draws >= row.iCount ? Ready : Locked;
         ++box;
     }
@@ -142,7 +142,7 @@ void turn(Player& player, u8 tenTimes) {
         i32 sycee;
     };
     checkTurntable(player);
-    const auto& prices = *player.tables.m_GameParamSC.f_GetSC(eParam_Turntable);
+    const auto& prices = *tables::m_GameParamSC.f_GetSC(eParam_Turntable);
     const int price = tenTimes ? prices.iParam2 : prices.iParam1, times = tenTimes ? 10 : 1;
     player.pay(eUserAttr_Sycee, price);
     player[kJackpotShare] = player[kJackpotShare] + price / kShareOfPrice;
@@ -150,7 +150,7 @@ void turn(Player& player, u8 tenTimes) {
     turns.draws = turns.draws + times;
     std::vector<Won> won;
     for (int time = 0; time < times; ++time) {
-        const auto& row = drawFrom(player, player.tables.m_TurntableLotterySC.f_GetAll(),
+        const auto& row = drawFrom(player, tables::m_TurntableLotterySC.f_GetAll(),
                                    [](const TurntableLotteryDT& prize) { return prize.iWeight; });
         auto prize = row.award;
         const bool isJackpot = static_cast<EM_ResourceType>(prize.iType) == EM_ResourceType::Money;
@@ -188,13 +188,13 @@ struct Card {
 };
 const KeptList<Card> kCards{"shopCards"};
 
-const GameParamDT& season(Player& player) {
-    return *player.tables.m_GameParamSC.f_GetSC(static_cast<int>(EM_SysOpenLevel::SevenStarOpenLv));
+const GameParamDT& season() {
+    return *tables::m_GameParamSC.f_GetSC(static_cast<int>(EM_SysOpenLevel::SevenStarOpenLv));
 }
 
 // There are some in each season.
 int cardsLeft(Player& player) {
-    const auto roundAt = [&](int time) { return f_GetTowerRound(season(player), time); };
+    const auto roundAt = [&](int time) { return f_GetTowerRound(season(), time); };
     const auto now = roundAt(player.realm.now());
     int left = 3;
     for (auto& [_, each] : player.realm.players)
@@ -205,15 +205,15 @@ int cardsLeft(Player& player) {
 void tellStars(Player& player) { player.tell(SC_SevenStarInfo, player[kBless], cardsLeft(player)); }
 
 void checkSeason(Player& player) {
-    if (player.level() < season(player).iParam1) refuse(eOR_LevelLimit);
-    if (!f_GetTowerRound(season(player), player.realm.now())) refuse(eOR_OutOfTimeRange);
+    if (player.level() < season().iParam1) refuse(eOR_LevelLimit);
+    if (!f_GetTowerRound(season(), player.realm.now())) refuse(eOR_OutOfTimeRange);
 }
 
 void lightStars(Player& player) {
     checkSeason(player);
     player.pay(EM_ResourceType::Good, SevenStarPool::kFire, 1);
     const auto luck = static_cast<std::size_t>(player[kBless]);
-    const auto& prize = drawFrom(player, player.tables.m_SevenStarLotterySC.f_GetAll(), [&](const auto& row) {
+    const auto& prize = drawFrom(player, tables::m_SevenStarLotterySC.f_GetAll(), [&](const auto& row) {
         return row.iId == SevenStarPool::kCard && !cardsLeft(player) ? 0 : row.iWeight.at(luck);
     });
     if (prize.iId == SevenStarPool::kCard) {
@@ -230,8 +230,7 @@ void lightStars(Player& player) {
 void bless(Player& player) {
     checkSeason(player);
     auto& luck = player[kBless];
-    if (std::cmp_greater_equal(int{luck + 1}, player.tables.m_SevenStarBlessSC.size()))
-        refuse(eOR_TimesLimit);
+    if (std::cmp_greater_equal(int{luck + 1}, tables::m_SevenStarBlessSC.size())) refuse(eOR_TimesLimit);
     player.pay(EM_ResourceType::Good, SevenStarPool::kOldFire, SevenStarPool::kBlessPrice);
     luck = luck + 1;
     player.tell(SC_SevenStarBlessLevelUp, luck);
@@ -246,9 +245,9 @@ void tellCode(Player& player, int id) {
                 Text<64>(codeOf(player, player.get(kCards, id, eOR_NotUserRecord))));
 }
 void tellLucky(Player& player) {
-    const auto isOpen = [&](int time) { return f_GetTowerRound(season(player), time).has_value(); };
+    const auto isOpen = [&](int time) { return f_GetTowerRound(season(), time).has_value(); };
     player.tell(SC_SevenStarLotteryAwardList, 0,
-                listOf(winsOf(player, kStarWins, player.tables.m_SevenStarLotterySC.f_GetAll(), isOpen)));
+                listOf(winsOf(player, kStarWins, tables::m_SevenStarLotterySC.f_GetAll(), isOpen)));
 }
 
 // He has been here before.

@@ -79,9 +79,12 @@
 #include "standin/PuppetServer.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/ChallengeTables.h"
 #include "tables/DungeonTables.h"
+#include "tables/EquipTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 #include "tables/SCPool.h"
-#include "tables/UseTables.h"
 #include "toolkit/BoxCommonItem.h"
 #include "toolkit/GetWayPageParam.h"
 #include "toolkit/RoleLook.h"
@@ -195,7 +198,7 @@ void tellAll() {
 
 void openSampleGame() { openSampleGame(tablesOfSunday()); }
 void openSampleGame(const std::string& tableFile) {
-    tables().f_LoadSC(tableFile);
+    SCPool::GetInstance().f_LoadSC(tableFile);
     DataPool::f_InitPool();
     f_CreateCommonUI();
     for (const auto* scene : {"scenes/Login", "scenes/BattleMain", "scenes/GameMain"})
@@ -267,7 +270,7 @@ bool openSamplePage(const std::string& name, int example) {
     const AwardList awards{
         {EM_ResourceType::Money, 7, 500}, potions, sword, {EM_ResourceType::Card, 1200, 1}};
     AwardList handful;
-    for (const auto& goods : sample->realm.tables.m_BaseGoodsSC.f_GetAll())
+    for (const auto& goods : tables::m_BaseGoodsSC.f_GetAll())
         if (handful.size() < 24) handful.emplace_back(EM_ResourceType::Good, goods.iId, 3);
     const std::vector<int> recruits{1104, 1203, 1110, 1111, 1113, 1211, 1204, 1312, 1106, 1213, 1208};
     const PopupMenuParams question{.mTitle = "Thông Báo",
@@ -369,22 +372,22 @@ bool openSamplePage(const std::string& name, int example) {
         {StrengthenMasterParam::page, StrengthenMasterParam{}},
         {AwakenEquipParam::page, AwakenEquipParam{2031, worn.m_iCardId}},
         {WaitTipParam::page, WaitTipParam{true}},
-        {DialogParam::page, DialogParam{{tables().m_DungeonDialogSC.f_GetSC(7)->line,
-                                         tables().m_DungeonDialogSC.f_GetSC(14)->line}}},
+        {DialogParam::page, DialogParam{{tables::m_DungeonDialogSC.f_GetSC(7)->line,
+                                         tables::m_DungeonDialogSC.f_GetSC(14)->line}}},
         {SelectAwardParam::page, SelectAwardParam{stackOf(kBoxToChooseFrom)}},
         {DungeonTollgatePageParam::page, DungeonTollgatePageParam{chapter}},
-        {DungeonChallengeParam::page, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(110)}},
-        {DungeonChallengeParam::page, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(general)}},
-        {DungeonSweepParam::page, DungeonSweepParam{tables().m_DungeonTollgateSC.f_GetSC(101), 5}},
-        {SelectOpponentParam::page, SelectOpponentParam{&*tables().m_TreasureFragmentsSC.f_GetAll().begin()}},
-        {OneKeyGrabTreasureParam::page, OneKeyGrabTreasureParam{tables().m_TreasureSC.f_GetSC(5006), true}},
+        {DungeonChallengeParam::page, DungeonChallengeParam{tables::m_DungeonTollgateSC.f_GetSC(110)}},
+        {DungeonChallengeParam::page, DungeonChallengeParam{tables::m_DungeonTollgateSC.f_GetSC(general)}},
+        {DungeonSweepParam::page, DungeonSweepParam{tables::m_DungeonTollgateSC.f_GetSC(101), 5}},
+        {SelectOpponentParam::page, SelectOpponentParam{&*tables::m_TreasureFragmentsSC.f_GetAll().begin()}},
+        {OneKeyGrabTreasureParam::page, OneKeyGrabTreasureParam{tables::m_TreasureSC.f_GetSC(5006), true}},
         {DungeonFirstWinParam::page,
          DungeonFirstWinParam{"Làng Thanh Khê", {{EM_ResourceType::Money, eUserAttr_Sycee, 50}}}},
         {BattleFormFragmentParam::page, BattleFormFragmentParam{{EM_ResourceType::Good, 109, 3}}},
         {OneKeySweepParam::page, OneKeySweepParam{{EM_ResourceType::CardFragment,
-                                                   tables().m_CardFragmentSC.f_GetAll().begin()->iId, 0},
-                                                  tables().m_DungeonTollgateSC.f_GetSC(110)}},
-        {SelectDifficultyParam::page, SelectDifficultyParam{tables().m_DailyPveInfoSC.f_GetSC(1)}},
+                                                   tables::m_CardFragmentSC.f_GetAll().begin()->iId, 0},
+                                                  tables::m_DungeonTollgateSC.f_GetSC(110)}},
+        {SelectDifficultyParam::page, SelectDifficultyParam{tables::m_DailyPveInfoSC.f_GetSC(1)}},
         {BuyTimesParam::page, BuyTimesParam{}},
         {LegionTollgateParam::page, LegionTollgateParam{3}},
         {LegionTollgateChallengeParam::page, LegionTollgateChallengeParam{3, 2}},
@@ -404,7 +407,7 @@ bool openSamplePage(const std::string& name, int example) {
         {RunningManAwardParam::page, RunningManAwardParam{&climbed}},
         {RunningManBuffAddPageParam::page, RunningManBuffAddPageParam{&climbed, {}}},
         {RunningManEliteChallengeParam::page,
-         RunningManEliteChallengeParam{tables().m_RunningManEliteSC.f_GetSC(1)}},
+         RunningManEliteChallengeParam{tables::m_RunningManEliteSC.f_GetSC(1)}},
         {HandilyChallengePageParam::page,
          HandilyChallengePageParam{eUserAttr_Vigor, 2, "Tự dùng Thuốc Tinh Lực khi thiếu",
                                    [](int count, bool) { return std::min(count, 12); }, nullptr}},

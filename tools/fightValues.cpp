@@ -13,6 +13,7 @@
 #include "standin/Rivals.h"
 #include "tables/ChallengeTables.h"
 #include "tables/DungeonTables.h"
+#include "tables/SCPool.h"
 #include "tools/TableSource.h"
 
 // fightValues fights against all whose page says how strong one has to be, with lineups as players have them,
@@ -108,7 +109,7 @@ private:
     bool isWon(Lineup own, const Lineup& foes, const Lineup& friends) {
         own.insert(own.end(), friends.begin(), friends.end());
         int won = 0;
-        for (unsigned seed = 1; seed <= kTries; ++seed) won += fight(own, foes, seed, realm_.tables).isWin;
+        for (unsigned seed = 1; seed <= kTries; ++seed) won += fight(own, foes, seed).isWin;
         return won >= kEnough;
     }
 
@@ -119,7 +120,7 @@ private:
 
 // A column of a table, where a row gets a value.
 template <class Row>
-void write(const std::string& table, std::string_view name, Table<Row>& rows, auto valueOf) {
+void write(const std::string& table, std::string_view name, const Table<Row>& rows, auto valueOf) {
     std::map<int, int> values;
     for (const Row& row : rows.f_GetAll())
         if (const int value = valueOf(row)) values[row.iId] = value;
@@ -151,19 +152,19 @@ void write(const std::string& table, std::string_view name, Table<Row>& rows, au
 }  // namespace
 
 int main() {
+    SCPool::GetInstance().f_LoadSC(sampleTables());
     Judge judge;
     auto& newcomer = judge.f_GetNewcomer();
-    auto& tables = newcomer.tables;
-    write("DungeonTollgate", "iFightValue", tables.m_DungeonTollgateSC, [&](const auto& tollgate) {
+    write("DungeonTollgate", "iFightValue", tables::m_DungeonTollgateSC, [&](const auto& tollgate) {
         return tollgate.iEnergyCost
                    ? judge.f_GetValue(foesAt(newcomer, tollgate), friendsAt(newcomer, tollgate))
                    : 0;
     });
-    write("TrialTower", "iFightValue", tables.m_TrialTowerSC, [&](const auto& floor) {
-        return judge.f_GetValue(monsters(BaseTools::f_String2ArrayInt(floor.szMonsterId), tables));
+    write("TrialTower", "iFightValue", tables::m_TrialTowerSC, [&](const auto& floor) {
+        return judge.f_GetValue(monsters(BaseTools::f_String2ArrayInt(floor.szMonsterId)));
     });
-    write("PatrolLand", "iPower", tables.m_PatrolLandSC,
-          [&](const auto& land) { return judge.f_GetValue(monsters(land.iMonster, tables)); });
-    write("DailyPveGate", "szZhanLi1", tables.m_DailyPveGateSC,
-          [&](const auto& gate) { return judge.f_GetValue(monsters(gate.iMoster, tables)); });
+    write("PatrolLand", "iPower", tables::m_PatrolLandSC,
+          [&](const auto& land) { return judge.f_GetValue(monsters(land.iMonster)); });
+    write("DailyPveGate", "szZhanLi1", tables::m_DailyPveGateSC,
+          [&](const auto& gate) { return judge.f_GetValue(monsters(gate.iMoster)); });
 }

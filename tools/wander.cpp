@@ -49,9 +49,9 @@ int main(int count, char** words) {
     game.application.resize(640, 360);  // is drawn at once
     game.start();
     const int oneIn = count > 3 ? std::atoi(words[3]) : 0;
-    while (oneIn && !tables().f_CheckLoadSuc()) game.application.advance(0.1);
+    while (oneIn && !SCPool::GetInstance().f_CheckLoadSuc()) game.application.advance(0.1);
     if (oneIn) {
-        tables().f_LoadSC(tablesWithGaps(oneIn, seed));
+        SCPool::GetInstance().f_LoadSC(tablesWithGaps(oneIn, seed));
         DataPool::f_InitPool();  // they know the rows that were there
     }
     // The game is faster than the clock of the machine, so that of the servers has to follow.

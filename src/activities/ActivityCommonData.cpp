@@ -8,10 +8,10 @@
 #include "core/util/BitTools.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/FightPowerNews.h"
-#include "tables/SCPool.h"
+#include "tables/ActivityTables.h"
 
 namespace {
-void setReddot(EM_ReddotMsgType type, bool waits) { DataPool::m_ReddotMessagePool->f_MsgSet(type, waits); }
+void setReddot(Reddot type, bool waits) { DataPool::m_ReddotMessagePool->f_MsgSet(type, waits); }
 
 int hour() { return BaseTools::time_t2DateTime(GameSocket::GetInstance().f_GetServerTime()).hour; }
 bool isNoon() { return hour() == 12 || hour() == 13; }
@@ -78,7 +78,7 @@ void ActivityCommonData::f_LuckySymbolGet(int chest, SocketCallbackDT callbacks)
 
 // Beyond the table, all cost as much as the last one.
 RowRef<ActLuckySymbolDT> ActivityCommonData::f_GetNextLuckySymbol() const {
-    auto& symbols = tables().m_ActLuckySymbolSC;
+    auto& symbols = tables::m_ActLuckySymbolSC;
     if (const auto next = symbols.f_GetSC(ActLuckySymbolBuyTimes + 1)) return next;
     return symbols.f_GetAll().empty() ? nullptr : &symbols.f_GetAll().back();
 }
@@ -108,7 +108,7 @@ int ActivityCommonData::WealthTotalTimes() const {
 }
 
 int ActivityCommonData::WealthTotalFortune() const {
-    auto& levels = tables().m_WealthManSC;
+    auto& levels = tables::m_WealthManSC;
     auto level = levels.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
     if (!level && !levels.f_GetAll().empty()) level = &levels.f_GetAll().back();
     return level ? WealthTotalTimes() * (level->totalReward.iNum / (2 * maxWealthTimes)) : 0;

@@ -5,7 +5,15 @@
 #include "activities/LoginGiftPool.h"
 #include "activities/NewServGiftPool.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot BanQuet = "BanQuet";
+inline constexpr Reddot LuckySymbolFree = "LuckySymbolFree";
+inline constexpr Reddot WealthMan = "WealthMan";
+inline constexpr Reddot MonthCardGet = "MonthCardGet";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_GetPower = 11200,

@@ -7,7 +7,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kOver = 1474;
@@ -22,7 +21,7 @@ constexpr std::array kOrder = [] {
 
 std::string nameOf(const ActivityTab& tab) {
     if (std::holds_alternative<EM_ActivityType>(tab.type)) return tr(tab.name);
-    const auto name = tables().m_GameNameParamSC.f_GetSC(tab.name);
+    const auto name = tables::m_GameNameParamSC.f_GetSC(tab.name);
     return name ? std::string(name->szParam1) : "";
 }
 
@@ -31,9 +30,7 @@ bool isOpen(const ActivityTab& tab) {
     return festival ? _CheckOpenTime(*festival) : tab.isOpen();
 }
 
-bool hasReddot(const ActivityTab& tab) {
-    return tab.reddot != EM_ReddotMsgType::End && DataPool::m_ReddotMessagePool->f_GetNum(tab.reddot) > 0;
-}
+bool hasReddot(const ActivityTab& tab) { return DataPool::m_ReddotMessagePool->f_GetNum(tab.reddot) > 0; }
 
 // The tabs of a page that are open: first those where something waits, and of these the latest.
 std::vector<ActivityTab> openTabs(std::size_t page) {

@@ -54,7 +54,7 @@ struct ActivityTab {
     ActivityType type;
     int name;  // a text, or for the festival a GameNameParamDT
     std::string_view sprite;
-    EM_ReddotMsgType reddot = EM_ReddotMsgType::End;  // or none
+    Reddot reddot = {};  // or none
     bool (*isOpen)() = [] { return true; };
     std::string_view content = "AwardTab";  // its template, beside the one of the page
 

@@ -6,7 +6,6 @@
 #include "core/ui/UIFeedback.h"
 #include "framework/util/BaseTools.h"
 #include "shop/ShowVipParam.h"
-#include "tables/SCPool.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/RoleLook.h"
 
@@ -152,16 +151,15 @@ private:
 };
 
 using enum EM_ActivityType;
-using Reddot = EM_ReddotMsgType;
 const ActivityTabOf<OpenServFundTab> openServFund{
-    {.type = OpenServFund, .name = 1285, .sprite = "Act_Fund", .reddot = Reddot::ActOpenServFund}};
+    {.type = OpenServFund, .name = 1285, .sprite = "Act_Fund", .reddot = EM_ReddotMsgType::ActOpenServFund}};
 const ActivityTabOf<OpenWelfareTab> openWelfare{
-    {.type = OpenWelfare, .name = 1286, .sprite = "Act_Welfare", .reddot = Reddot::ActOpenWelfare}};
+    {.type = OpenWelfare, .name = 1286, .sprite = "Act_Welfare", .reddot = EM_ReddotMsgType::ActOpenWelfare}};
 const ActivityTabOf<WeekFundTab> weekFund{
     {.type = WeekFund,
      .name = 1292,
      .sprite = "Act_WeekFund",
-     .reddot = Reddot::WeekFund,
+     .reddot = EM_ReddotMsgType::WeekFund,
      .isOpen = [] { return DataPool::m_WeekFundPool->f_GetCurDay() >= 0; },
      .content = "WeekFundExample"}};
 }  // namespace

@@ -1,5 +1,7 @@
 #include "activities/ActivityCommonData.h"
 #include "activities/ActivityTab.h"
+#include "activities/LoginGiftPool.h"
+#include "activities/NewServGiftPool.h"
 #include "activities/OnlineAwardPool.h"
 #include "activities/SignPool.h"
 #include "activities/TenSyceePool.h"
@@ -172,25 +174,29 @@ private:
 };
 
 using enum EM_ActivityType;
-using Reddot = EM_ReddotMsgType;
 const ActivityTabOf<LoginGiftTab> loginGift{
-    {.type = LoginGift, .name = 1283, .sprite = "Act_LoginGift", .reddot = Reddot::LoginGift, .isOpen = [] {
-         return !DataPool::m_ActivityCommonData->m_LoginGift.f_GetOpen().empty();
-     }}};
+    {.type = LoginGift,
+     .name = 1283,
+     .sprite = "Act_LoginGift",
+     .reddot = EM_ReddotMsgType::LoginGift,
+     .isOpen = [] { return !DataPool::m_ActivityCommonData->m_LoginGift.f_GetOpen().empty(); }}};
 const ActivityTabOf<NewServGiftTab> newServGift{
     {.type = LoginGiftNewServ,
      .name = 1284,
      .sprite = "Act_NewServGift",
-     .reddot = Reddot::LoginGiftNewServ,
+     .reddot = EM_ReddotMsgType::LoginGiftNewServ,
      .isOpen = [] { return DataPool::m_ActivityCommonData->m_LoginGiftNewServ.IsOpenNewSvrGift(); }}};
-const ActivityTabOf<TenSyceeTab> tenSycee{
-    {.type = TenSycee, .name = 1289, .sprite = "Act_TenSycee", .reddot = Reddot::TenSycee, .isOpen = [] {
-         return DataPool::m_TenSyceePool->f_CheckOpen();
-     }}};
+const ActivityTabOf<TenSyceeTab> tenSycee{{.type = TenSycee,
+                                           .name = 1289,
+                                           .sprite = "Act_TenSycee",
+                                           .reddot = EM_ReddotMsgType::TenSycee,
+                                           .isOpen = [] { return DataPool::m_TenSyceePool->f_CheckOpen(); }}};
 const ActivityTabOf<VipGiftTab> vipGift{
-    {.type = VipGift, .name = 1290, .sprite = "Act_VipGift", .reddot = Reddot::VipGift}};
-const ActivityTabOf<OnlineAwardTab> onlineAward{
-    {.type = OnlineAward, .name = 1278, .sprite = "Act_OnlineAward", .reddot = Reddot::OnlineAward}};
+    {.type = VipGift, .name = 1290, .sprite = "Act_VipGift", .reddot = EM_ReddotMsgType::VipGift}};
+const ActivityTabOf<OnlineAwardTab> onlineAward{{.type = OnlineAward,
+                                                 .name = 1278,
+                                                 .sprite = "Act_OnlineAward",
+                                                 .reddot = EM_ReddotMsgType::OnlineAward}};
 const ActivityTabOf<GrandSignTab> grandSign{
-    {.type = GrandSignIn, .name = 1277, .sprite = "Act_GrandSign", .reddot = Reddot::GrandSign}};
+    {.type = GrandSignIn, .name = 1277, .sprite = "Act_GrandSign", .reddot = EM_ReddotMsgType::GrandSign}};
 }  // namespace

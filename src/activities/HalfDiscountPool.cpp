@@ -2,9 +2,9 @@
 
 #include "core/data/AwardPool.h"
 #include "core/data/UserData.h"
-#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 
-HalfDiscountPool::HalfDiscountPool() : OfferPool(tables().m_HalfDiscountSC.f_GetAll()) {
+HalfDiscountPool::HalfDiscountPool() : OfferPool(tables::m_HalfDiscountSC.f_GetAll()) {
     f_HearTimes<u8, i16>(SC_SevenDayTaskHalfDiscountInfo);
 }
 

@@ -5,7 +5,7 @@
 #include "core/util/BitTools.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
-#include "tables/SCPool.h"
+#include "tables/ActivityTables.h"
 
 namespace {
 constexpr auto kOfAnEvent = [](const ActLoginGiftDT& gift) { return gift.itype == 1; };
@@ -19,7 +19,7 @@ DateTime toDateTime(std::string_view text) {
 }  // namespace
 
 LoginGiftPool::LoginGiftPool()
-    : OfferPool(tables().m_ActLoginGiftSC.f_GetAll() | std::views::filter(kOfAnEvent),
+    : OfferPool(tables::m_ActLoginGiftSC.f_GetAll() | std::views::filter(kOfAnEvent),
                 EM_ReddotMsgType::LoginGift) {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_ActLoginGiftInfo, this, [this](u8 totalDay, u8 giftFlag) {

@@ -1,8 +1,13 @@
 #pragma once
 #include "core/data/DailyQuery.h"
 #include "core/data/OfferPool.h"
+#include "core/data/Reddot.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot LoginGift = "LoginGift";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_QueryActLoginGift = 11700,

@@ -9,7 +9,6 @@
 #include "items/AwardSubPageParam.h"
 #include "shop/RechargePool.h"
 #include "tables/ActivityTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
 
 namespace {
@@ -41,7 +40,7 @@ private:
     void f_Show() override {
         constexpr int kAtLeast = 1320;
         const auto level =
-            tables().m_ActLuckyLevelConfigSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
+            tables::m_ActLuckyLevelConfigSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
         const int bought = data_.ActLuckySymbolBuyTimes;
         f_SetText("GetMoneyHint", level ? tr(kAtLeast, level->iCoinCost) : "");
         f_SetText("BtnLuckySymbol",
@@ -74,7 +73,7 @@ private:
     }
 
     static AwardList awardsOf(int box) {
-        const auto row = tables().m_ActLuckySymbolSC.f_GetSC(box * kSymbolsForABox);
+        const auto row = tables::m_ActLuckySymbolSC.f_GetSC(box * kSymbolsForABox);
         return row ? f_GetAwardByColumns(row->aReward) : AwardList();
     }
     void showBox(int box) {

@@ -3,7 +3,6 @@
 #include "core/data/AwardTexts.h"
 #include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // Two cards that bring sycee each day, one for a month and one for good.
@@ -49,7 +48,7 @@ private:
         if (bonus.iParam2) advantages += fmt::format("\nEXP [good]+{}%", bonus.iParam2 / 100);
         f_SetText(widget("LabelBonus"), advantages);
         f_SetText(widget("PayGive"), tr(kToGet, tr(card.name)));
-        if (const auto gift = tables().m_GameNameParamSC.f_GetSC(card.gift))
+        if (const auto gift = tables::m_GameNameParamSC.f_GetSC(card.gift))
             for (const auto& thing : f_GetAwardByString(gift->szParam1)) f_SetResource(widget("Gift"), thing);
     }
     void buy() { f_OpenOver(ShowVipParam{EM_ShowVipTab::Recharge}); }

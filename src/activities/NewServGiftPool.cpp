@@ -3,14 +3,14 @@
 #include <ranges>
 
 #include "core/util/BitTools.h"
-#include "tables/SCPool.h"
+#include "tables/ActivityTables.h"
 
 namespace {
 constexpr auto kOfANewServer = [](const ActLoginGiftDT& gift) { return gift.itype == 2; };
 }  // namespace
 
 NewServGiftPool::NewServGiftPool()
-    : OfferPool(tables().m_ActLoginGiftSC.f_GetAll() | std::views::filter(kOfANewServer),
+    : OfferPool(tables::m_ActLoginGiftSC.f_GetAll() | std::views::filter(kOfANewServer),
                 EM_ReddotMsgType::LoginGiftNewServ) {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_ActLoginGiftNewServ, this, &NewServGiftPool::f_Update);

@@ -1,7 +1,12 @@
 #pragma once
 #include "core/data/DailyQuery.h"
 #include "core/data/OfferPool.h"
+#include "core/data/Reddot.h"
 #include "tables/ActivityTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot LoginGiftNewServ = "LoginGiftNewServ";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_QueryActLoginGiftNewServ = 11702,

@@ -1,9 +1,9 @@
 #include "activities/OnlineAwardPool.h"
 
-#include "tables/SCPool.h"
+#include "tables/ActivityTables.h"
 
 OnlineAwardPool::OnlineAwardPool()
-    : OfferPool(tables().m_OnlineAwardSC.f_GetAll(), EM_ReddotMsgType::OnlineAward) {
+    : OfferPool(tables::m_OnlineAwardSC.f_GetAll(), EM_ReddotMsgType::OnlineAward) {
     GameSocket::GetInstance().f_AddListener(SC_OpenServOnlineAwardInfo, this,
                                             &OnlineAwardPool::Callback_OnlineInfo);
 }

@@ -1,6 +1,11 @@
 #pragma once
 #include "core/data/OfferPool.h"
+#include "core/data/Reddot.h"
 #include "tables/ActivityTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot OnlineAward = "OnlineAward";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_OpenServOnlineAwardInfo = 11806,

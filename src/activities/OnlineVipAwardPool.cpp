@@ -4,7 +4,7 @@
 #include "core/Messages.h"
 #include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
-#include "tables/SCPool.h"
+#include "tables/ActivityTables.h"
 
 OnlineVipAwardPool::OnlineVipAwardPool() {
     GameSocket::GetInstance().f_AddListener(SC_EventOnlineVipInfo, this,
@@ -25,7 +25,7 @@ void OnlineVipAwardPool::f_GetAward(int id, SocketCallbackDT callbacks) {
 RowRef<OnlineVipAwardDT> OnlineVipAwardPool::f_GetDue() const {
     if (!f_IsOpen()) return nullptr;
     const int online = DataPool::m_OnlineAwardPool->m_timeSecondToday();
-    for (const auto& award : tables().m_OnlineVipAwardSC.f_GetAll())
+    for (const auto& award : tables::m_OnlineVipAwardSC.f_GetAll())
         if (!CheckGetAward(award.iId) && online >= award.iTime * 60) return &award;
     return nullptr;
 }

@@ -9,7 +9,6 @@
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
 #include "tables/ActivityTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -29,7 +28,7 @@ class OnlineVipPage : public UIFramwork {
         pool_.f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
     }
     void f_Show() override {
-        f_Fill("GoodsParent", tables().m_OnlineVipAwardSC.f_GetAll(), &OnlineVipPage::showAward);
+        f_Fill("GoodsParent", tables::m_OnlineVipAwardSC.f_GetAll(), &OnlineVipPage::showAward);
         f_SetWhyNot("GetBtn", pool_.f_GetDue() ? "" : "Chưa có thưởng để nhận");
     }
     void passTime() {

@@ -1,9 +1,9 @@
 #include "activities/OpenServFundPool.h"
 
 #include "core/data/UserData.h"
-#include "tables/SCPool.h"
+#include "tables/ActivityTables.h"
 
-OpenServFundPool::OpenServFundPool() : OfferPool(tables().m_OpenServFundSC.f_GetAll()) {
+OpenServFundPool::OpenServFundPool() : OfferPool(tables::m_OpenServFundSC.f_GetAll()) {
     f_HearTaken(SC_OpenServFund);
     f_HearTaken(SC_AllServFund);
     f_Sort([](const Offer<OpenServFundDT>* gift) { return gift->row->iCondiction; });
@@ -32,7 +32,7 @@ bool OpenServFundPool::f_IsEarned(const OpenServFundDT& gift) const {
 }
 
 void OpenServFundPool::f_CheckRedPoint() const {
-    using enum EM_ReddotMsgType;
+    using namespace EM_ReddotMsgType;
     f_SetReddot(ActOpenServFund,
                 f_CountCanGet([](const auto& gift) { return gift.iActType != OpenWelfare; }));
     f_SetReddot(ActOpenWelfare, f_CountCanGet([](const auto& gift) { return gift.iActType == OpenWelfare; }));

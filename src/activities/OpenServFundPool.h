@@ -1,7 +1,13 @@
 #pragma once
 #include "core/data/DailyQuery.h"
 #include "core/data/OfferPool.h"
+#include "core/data/Reddot.h"
 #include "tables/ActivityTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot ActOpenServFund = "ActOpenServFund";
+inline constexpr Reddot ActOpenWelfare = "ActOpenWelfare";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_QueryOpenServFund = 11800,

@@ -6,7 +6,7 @@
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/RechargePool.h"
-#include "tables/SCPool.h"
+#include "tables/TaskTables.h"
 
 struct SevenDayTaskInfoMsg {
     u8 taskEnum;
@@ -83,7 +83,7 @@ std::optional<int> f_GetProgress(const SevenActivityTaskDT& task, const TeamCoun
     }
 }
 
-SevenActivityTaskPool::SevenActivityTaskPool() : OfferPool(tables().m_SevenActivityTaskSC.f_GetAll()) {
+SevenActivityTaskPool::SevenActivityTaskPool() : OfferPool(tables::m_SevenActivityTaskSC.f_GetAll()) {
     GameTools::OpenSeverTime = 0;  // of this server
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_OpenServTime, this, [this](int time) {
@@ -182,8 +182,7 @@ void SevenActivityTaskPool::f_CheckRedPoint() const {
     for (int day = 1; day <= kDays; ++day) {
         const int waiting =
             f_CountCanGet([=](const SevenActivityTaskDT& task) { return task.iDayNum == day; });
-        const int reddot = static_cast<int>(EM_ReddotMsgType::SevenDayNumPage1) + day - 1;
-        f_SetReddot(static_cast<EM_ReddotMsgType>(reddot), waiting);
+        f_SetReddot(EM_ReddotMsgType::SevenDayNumPage.at(day - 1), waiting);
         days += waiting > 0;
     }
     f_SetReddot(EM_ReddotMsgType::SevenDayTask, days);

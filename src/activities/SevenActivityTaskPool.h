@@ -6,8 +6,16 @@
 
 #include "activities/HalfDiscountPool.h"
 #include "core/data/DailyQuery.h"
+#include "core/data/Reddot.h"
 #include "heroes/TeamPool.h"
 #include "tables/TaskTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot SevenDayTask = "SevenDayTask";
+// One for each day.
+inline constexpr std::array<Reddot, 7> SevenDayNumPage{"SevenDay1", "SevenDay2", "SevenDay3", "SevenDay4",
+                                                       "SevenDay5", "SevenDay6", "SevenDay7"};
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_SevenDayTaskInfo = 13600,

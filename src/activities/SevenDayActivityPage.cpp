@@ -27,13 +27,10 @@ class SevenDayActivityPage : public UIFramwork {
         for (int day = 1; day <= kDays; ++day) {
             const auto widget = fmt::format("DayNumSeleBtn{}", day);
             f_RegClickEvent(widget, &SevenDayActivityPage::selectDay, day);
-            f_RegReddot(widget, {dayReddot(day)});
+            f_RegReddot(widget, {EM_ReddotMsgType::SevenDayNumPage.at(day - 1)});
         }
         for (int tab = 1; tab <= kHalfPrice; ++tab)
             f_RegClickEvent(fmt::format("Tab{}", tab), &SevenDayActivityPage::selectTab, tab);
-    }
-    static EM_ReddotMsgType dayReddot(int day) {
-        return static_cast<EM_ReddotMsgType>(static_cast<int>(EM_ReddotMsgType::SevenDayNumPage1) + day - 1);
     }
     void f_RegEvent() override {
         today_ = SevenActivityTaskPool::CreateDayNum();

@@ -4,7 +4,6 @@
 #include "core/data/ReddotMessagePool.h"
 #include "shop/RechargePool.h"
 #include "tables/ActivityTables.h"
-#include "tables/SCPool.h"
 
 SignPool::SignPool() {
     auto& server = GameSocket::GetInstance();
@@ -26,7 +25,7 @@ void SignPool::f_Sign(EM_SignType signType, SocketCallbackDT callbacks) {
 
 std::vector<RowRef<SignedDT>> SignPool::f_GetSignData(EM_SignType signType) const {
     std::vector<RowRef<SignedDT>> days;
-    for (const SignedDT& day : tables().m_SignedSC.f_GetAll())
+    for (const SignedDT& day : tables::m_SignedSC.f_GetAll())
         if (day.iType == signs_[signType].signSubType) days.push_back(&day);
     return days;
 }

@@ -3,7 +3,13 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot UserSign = "UserSign";
+inline constexpr Reddot GrandSign = "GrandSign";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_UserSigned = 11000,

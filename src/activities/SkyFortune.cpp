@@ -10,7 +10,6 @@
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kSectors = 8;

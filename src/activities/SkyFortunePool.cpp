@@ -5,7 +5,6 @@
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "tables/ActivityTables.h"
-#include "tables/SCPool.h"
 
 SkyFortunePool::SkyFortunePool() {
     auto& server = GameSocket::GetInstance();
@@ -37,7 +36,7 @@ void SkyFortunePool::f_Fortune(SocketCallbackDT callbacks) {
 }
 
 RowRef<OpenSkyFortuneTimeDT> SkyFortunePool::f_GetOpenTime() const {
-    const auto windows = tables().m_OpenSkyFortuneTimeSC.f_GetAll();
+    const auto windows = tables::m_OpenSkyFortuneTimeSC.f_GetAll();
     const auto open = std::ranges::find_if(windows, [](const auto& window) {
         return GameTools::f_CheckTime(window.iOpenTime, window.iEndTime);
     });
@@ -45,14 +44,14 @@ RowRef<OpenSkyFortuneTimeDT> SkyFortunePool::f_GetOpenTime() const {
 }
 
 RowRef<DescendFortuneDT> SkyFortunePool::f_GetNext() const {
-    const auto draws = tables().m_DescendFortuneSC.f_GetAll();
+    const auto draws = tables::m_DescendFortuneSC.f_GetAll();
     const auto next = static_cast<std::size_t>(mTimes);
     return next < draws.size() ? &draws[next] : nullptr;
 }
 
 int SkyFortunePool::f_GetTimesLeft() const {
     const int vip = DataPool::m_UserData->f_GetVipLv();
-    const auto allowed = std::ranges::count_if(tables().m_DescendFortuneSC.f_GetAll(),
+    const auto allowed = std::ranges::count_if(tables::m_DescendFortuneSC.f_GetAll(),
                                                [=](const auto& draw) { return draw.iVip <= vip; });
     return static_cast<int>(allowed) - mTimes;
 }

@@ -3,8 +3,13 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "core/data/Written.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot SkyFortune = "SkyFortune";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_DescendFortuneInfo = 13500,

@@ -3,7 +3,6 @@
 #include "core/Messages.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
-#include "tables/SCPool.h"
 #include "tables/TaskTables.h"
 
 namespace {
@@ -14,7 +13,7 @@ bool isMeasuredByServer(int type) {
 }  // namespace
 
 RowRef<TaskAchievementDT> TaskAchvPoolDT::mTemplate() const {
-    for (const TaskAchievementDT& goal : tables().m_TaskAchievementSC.f_GetAll())
+    for (const TaskAchievementDT& goal : tables::m_TaskAchievementSC.f_GetAll())
         if (goal.iCondition == iId && goal.iId > mLastFinishTaskId) return &goal;
     return nullptr;
 }

@@ -3,7 +3,12 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/DailyQuery.h"
 #include "core/data/MessageDef.h"
+#include "core/data/Reddot.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot TaskPage_Achievement = "TaskPage_Achievement";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_TaskAchievement = 10903,

@@ -8,7 +8,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/BitTools.h"
-#include "tables/SCPool.h"
+#include "tables/TaskTables.h"
 
 struct TaskDailyMsg {
     u8 eType;
@@ -22,7 +22,7 @@ constexpr auto kDaily = [](const TaskDailyDT& task) { return task.iTaskType == 1
 i32 level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
 }  // namespace
 
-TaskDailyPool::TaskDailyPool() : OfferPool(tables().m_TaskDailySC.f_GetAll() | std::views::filter(kDaily)) {
+TaskDailyPool::TaskDailyPool() : OfferPool(tables::m_TaskDailySC.f_GetAll() | std::views::filter(kDaily)) {
     f_HearTaken<int>(SC_TaskDailyAwarded);
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_TaskDaily, this, [this](int /*change*/, std::span<const TaskDailyMsg> told) {
@@ -63,7 +63,7 @@ std::size_t TaskDailyPool::band() {
 // Who has grown beyond the last ones keeps them.
 RowRef<TaskBoxDT> TaskDailyPool::mCurTaskBoxDT() const {
     RowRef<TaskBoxDT> current = nullptr;
-    for (const TaskBoxDT& boxes : tables().m_TaskBoxSC.f_GetAll())
+    for (const TaskBoxDT& boxes : tables::m_TaskBoxSC.f_GetAll())
         if (boxes.iOpenLv <= level() &&
             (!current || current->iCloseLv <= level() || level() < boxes.iCloseLv))
             current = &boxes;

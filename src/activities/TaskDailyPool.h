@@ -4,8 +4,13 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/OfToday.h"
 #include "core/data/OfferPool.h"
+#include "core/data/Reddot.h"
 #include "tables/RowRef.h"
 #include "tables/TaskTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot TaskPage_Daily = "TaskPage_Daily";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_TaskDaily = 10900,

@@ -3,9 +3,9 @@
 #include <bitset>
 
 #include "core/data/UserData.h"
-#include "tables/SCPool.h"
+#include "tables/ActivityTables.h"
 
-TenSyceePool::TenSyceePool() : OfferPool(tables().m_SyceeAwardSC.f_GetAll(), EM_ReddotMsgType::TenSycee) {
+TenSyceePool::TenSyceePool() : OfferPool(tables::m_SyceeAwardSC.f_GetAll(), EM_ReddotMsgType::TenSycee) {
     GameSocket::GetInstance().f_AddListener(SC_SyceeAwardInfo, this, [this](int /*type*/, i64 awardFlag) {
         const std::bitset<64> taken(static_cast<std::uint64_t>(awardFlag));
         for (const auto* award : f_GetAll())

@@ -6,7 +6,6 @@
 #include "core/ui/UITexts.h"
 #include "items/AwardSubPageParam.h"
 #include "tables/ActivityTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kMost = ActivityCommonData::maxWealthTimes;
@@ -26,7 +25,7 @@ private:
         data_.f_QueryWealthManInfo(f_Answer(&WealthManTab::f_Show, Failed{tr(kNotLoaded)}));
     }
     static RowRef<WealthManDT> level() {
-        return tables().m_WealthManSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
+        return tables::m_WealthManSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
     }
     AwardList bowl() const {
         const auto row = level();

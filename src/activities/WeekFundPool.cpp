@@ -6,7 +6,6 @@
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kDays = 7;
@@ -33,7 +32,7 @@ void WeekFundPool::f_GetWeekFundAward(int day, SocketCallbackDT callbacks) {
     f_Request(CS_WeekFundSign, CreateSocketBuf(static_cast<std::uint8_t>(day)), std::move(callbacks));
 }
 
-RowRef<WeekFundDT> WeekFundPool::f_GetCurWeekFund() const { return tables().m_WeekFundSC.f_GetSC(info_.iId); }
+RowRef<WeekFundDT> WeekFundPool::f_GetCurWeekFund() const { return tables::m_WeekFundSC.f_GetSC(info_.iId); }
 
 std::int64_t WeekFundPool::f_GetBegin() const {
     if (info_.iId == kOfANewServer) return GameTools::f_GetZeroTimestamp(GameTools::OpenSeverTime);

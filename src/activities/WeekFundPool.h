@@ -1,8 +1,13 @@
 #pragma once
 #include "core/data/AwardState.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "core/net/GameSocket.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot WeekFund = "WeekFund";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_WeekFundInfo = 15050,

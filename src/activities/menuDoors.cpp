@@ -1,5 +1,7 @@
 #include "activities/ActivityCommonData.h"
 #include "activities/ActivityTab.h"
+#include "activities/LoginGiftPool.h"
+#include "activities/NewServGiftPool.h"
 #include "activities/OnlineAwardPool.h"
 #include "activities/OnlineVipAwardPool.h"
 #include "activities/OpenServFundPool.h"
@@ -15,13 +17,13 @@
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
 #include "shop/VipGiftPool.h"
+#include "tables/ActivityTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kReady = 795;
 
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 void askForGifts() {
     auto& gifts = *DataPool::m_ActivityCommonData;
@@ -64,13 +66,13 @@ void askForTasks() {
 bool hasOnlineAward() {
     const auto& awards = *DataPool::m_OnlineVipAwardPool;
     return awards.f_IsOpen() &&
-           !std::ranges::all_of(tables().m_OnlineVipAwardSC.f_GetAll(),
+           !std::ranges::all_of(tables::m_OnlineVipAwardSC.f_GetAll(),
                                 [&](const auto& award) { return awards.CheckGetAward(award.iId); });
 }
 
 // When the next award is due, and what it is.
 std::string nextOnlineAward() {
-    for (const OnlineVipAwardDT& award : tables().m_OnlineVipAwardSC.f_GetAll()) {
+    for (const OnlineVipAwardDT& award : tables::m_OnlineVipAwardSC.f_GetAll()) {
         if (DataPool::m_OnlineVipAwardPool->CheckGetAward(award.iId)) continue;
         const int left = award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday();
         return fmt::format("{}\n{}", left > 0 ? GameTools::f_GetStringBySecond(left) : tr(kReady),
@@ -85,9 +87,9 @@ MenuEntries entries() {
          .grid = MenuGrid::Top,
          .text = "Phúc Lợi",
          .page = ActivityPageParam::page,
-         .reddots = {UserSign, GrandSign, BanQuet, LuckySymbolFree, WealthMan, LoginGift, LoginGiftNewServ,
-                     MonthCardGet, ActOpenServFund, ActOpenWelfare, OnlineAward, SkyFortune, TenSycee,
-                     VipGift, WeekFund},
+         .reddots = {UserSign, EM_ReddotMsgType::GrandSign, BanQuet, LuckySymbolFree, WealthMan, LoginGift,
+                     LoginGiftNewServ, MonthCardGet, ActOpenServFund, ActOpenWelfare, OnlineAward, SkyFortune,
+                     TenSycee, VipGift, WeekFund},
          .refresh = askForGifts},
         {.widget = "Seven",
          .grid = MenuGrid::Top,

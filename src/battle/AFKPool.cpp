@@ -8,7 +8,6 @@
 #include "shop/RechargePool.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kHour = 3600;
@@ -50,7 +49,7 @@ AFKAwardMsg AFKPool::f_GetEarned() const { return f_GetAwardFor(afkTime()); }
 
 AFKAwardMsg AFKPool::f_GetAwardFor(int seconds) {
     const auto level =
-        tables().m_AFKConfigSC.f_GetSCByLevel(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
+        tables::m_AFKConfigSC.f_GetSCByLevel(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
     if (!level) return {};
     return f_GetAFKAward(*level, seconds, DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_AFKBonus));
 }

@@ -4,7 +4,6 @@
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonPool.h"
 #include "tables/DungeonTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
 
@@ -19,10 +18,10 @@ struct Result {
 
 Result resultOf(const BattleConfig& fight) {
     if (fight.m_eBattleType == eFight_DailyPve) {
-        const auto dungeon = tables().m_DailyPveInfoSC.f_GetSC(fight.m_iChapterId);
+        const auto dungeon = tables::m_DailyPveInfoSC.f_GetSC(fight.m_iChapterId);
         return {DataPool::m_DailyPveInfoPool->m_FightRet.value().isWin != 0, 0, dungeon ? dungeon->iTiLi : 0};
     }
-    const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(fight.m_iTollgateId);
+    const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(fight.m_iTollgateId);
     const int stars = DataPool::m_DungeonPool->m_ChallengeFinishRet.value().starNum;
     return {stars > 0, stars, tollgate ? tollgate->iEnergyCost : 0};
 }

@@ -25,7 +25,6 @@
 #include "engine/Effect.h"
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
-#include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/RoleLook.h"
@@ -51,7 +50,7 @@ bool reaches(const FightStepMsg& step) {
 bool hits(const FightStepMsg& step) { return reaches(step) && step.kind != eStep_Miss; }
 
 bool isBoon(int id) {
-    const auto buf = tables().m_BufSC.f_GetSC(id);
+    const auto buf = tables::m_BufSC.f_GetSC(id);
     return buf && buf->iPlusState;
 }
 
@@ -290,7 +289,7 @@ private:
 
     Routine cast(Steps turn) {
         auto& caster = *roles_[turn[0].role];
-        const auto magic = tables().m_MagicSC.f_GetSC(turn[0].value);
+        const auto magic = tables::m_MagicSC.f_GetSC(turn[0].value);
         const bool isSkill = magic && magic->iClass > 1;
         const auto look = f_GetSkillLook(magic, caster.m_Who().camp, caster.f_Weapon());
         std::vector<Point> targets, friends;
@@ -383,7 +382,7 @@ private:
     // Whoever crosses the screen next, after that step.
     void expectSkill(std::ptrdiff_t last) const {
         for (const auto& step : Steps(fight_.steps).subspan(static_cast<std::size_t>(last) + 1))
-            if (const auto magic = tables().m_MagicSC.f_GetSC(step.value);
+            if (const auto magic = tables::m_MagicSC.f_GetSC(step.value);
                 step.kind == eStep_Cast && magic && magic->iClass == kOwnSkill)
                 return moment_->f_Expect(*roles_[step.role], magic->szName);
     }

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 
 namespace {
@@ -13,7 +12,7 @@ struct BufIcon {
     std::string icon, arrow;
 };
 BufIcon iconOf(int id) {
-    const auto buf = tables().m_BufSC.f_GetSC(id);
+    const auto buf = tables::m_BufSC.f_GetSC(id);
     if (!buf || buf->iType < 1 || buf->iType > 7) return {};
     if (buf->iType == 1)
         return {fmt::format("Buf_1_{}", buf->iPara), buf->iParaY < 1 ? "Buf_down" : "Buf_up"};

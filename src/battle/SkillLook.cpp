@@ -5,7 +5,6 @@
 #include <array>
 #include <map>
 
-#include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 
 namespace {
@@ -15,7 +14,7 @@ constexpr int kMagical = 2, kHealing = 3;
 std::string elementOf(const MagicDT& magic) {
     static constexpr std::array kElements{"", "", "thunder", "fire", "poison", "shadow"};  // by BufDT::iType
     for (const auto& left : magic.aBuf)
-        if (const auto buf = tables().m_BufSC.f_GetSC(left.iBufId))
+        if (const auto buf = tables::m_BufSC.f_GetSC(left.iBufId))
             if (buf->iType > 1 && buf->iType < static_cast<int>(kElements.size()))
                 return kElements[static_cast<std::size_t>(buf->iType)];
     return {};

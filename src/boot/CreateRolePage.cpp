@@ -18,8 +18,8 @@
 #include "dungeon/DungeonPool.h"
 #include "engine/Model.h"
 #include "framework/core/zqTimeEvent.h"
+#include "tables/DungeonTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 
 namespace {
@@ -54,12 +54,12 @@ class CreateRolePage : public RoleNamePage {
     }
     void makeRole(RoleType type) {
         const auto& role = kRoles[type];
-        const auto card = tables().m_CardSC.f_GetSC(role.card);
+        const auto card = tables::m_CardSC.f_GetSC(role.card);
         f_RegClickEvent(role.button, &CreateRolePage::selectRole, type);
         f_SetText(role.text, card ? card->szCardDesc : "");
         models_[type] = Model::create(card ? f_GetLook(*card).model : 0, f_GetObject(role.model));
         models_[type]->play("Stand", true);
-        const auto magics = card ? tables().m_MagicSC.m_aMagicDT(*card) : std::array<RowRef<MagicDT>, 4>();
+        const auto magics = card ? tables::m_MagicSC.m_aMagicDT(*card) : std::array<RowRef<MagicDT>, 4>();
         for (std::size_t i = 0; i < role.skills.size(); ++i) {
             const auto number = 1 + i + type * role.skills.size();
             const auto info = fmt::format("Info{}", number);
@@ -115,7 +115,7 @@ class CreateRolePage : public RoleNamePage {
     }
     // Newcomers first fight in a dream.
     void beginStory() {
-        const auto dream = tables().m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
+        const auto dream = tables::m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
         if (!GloConfig::glo_StarGuidance || !dream) return enterGame();
         DataPool::m_DungeonPool->f_DungeonChallenge(
             *dream, f_Answer(&CreateRolePage::enterDream, &CreateRolePage::stayAwake));

@@ -3,7 +3,7 @@
 #include "core/data/GloConfig.h"
 #include "engine/Storage.h"
 #include "framework/util/BaseTools.h"
-#include "tables/SCPool.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 std::string key(const char* name) { return GloConfig::glo_ProName + '.' + name; }
@@ -41,7 +41,7 @@ void GameStartDebugScreen::start() {
     GloConfig::glo_StarGuidance = isOn("starGuidance");
     const auto gameServer = text("gameServer");
     const int gamePort = BaseTools::atoi(text("gamePort"));
-    if (isOn("useGameServer")) tables().m_ServerInforSC.f_LoadDebugServerData(gameServer, gamePort);
+    if (isOn("useGameServer")) tables::m_ServerInforSC.f_LoadDebugServerData(gameServer, gamePort);
     object().destroy();
     m_EndCallback();
 }

@@ -17,7 +17,6 @@
 #include "framework/util/MessageBox.h"
 #include "shop/PccaccyMaskParam.h"
 #include "shop/RechargePool.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
 namespace {
@@ -100,7 +99,7 @@ void PayCheck::f_OnSDKPayResult(const PayResultDT& pay) {
 Routine PayCheck::checkPaid(PayResultDT pay) {
     bool isConfirmed = false;
     co_yield confirm(pay.orderId, kPaid, isConfirmed);
-    const auto bought = tables().m_PaySC.f_GetSC(pay.payTemplateId);
+    const auto bought = tables::m_PaySC.f_GetSC(pay.payTemplateId);
     // Notices come one by one, so that he can read each.
     co_yield Routine::Wait([] { return !isOpen(TopPopupMenuParams::page); });
     f_OpenPage(TopPopupMenuParams{

@@ -56,7 +56,7 @@ void checkList(std::string_view list) {
 // What nobody could reach is named, for whoever chooses it only sees that it takes long.
 void checkServers() {
     constexpr int kLastPort = 65535;
-    for (const auto& server : tables().m_ServerInforSC.f_GetAll())
+    for (const auto& server : tables::m_ServerInforSC.f_GetAll())
         if (server.szIP.empty() || server.szIP.find(' ') != server.szIP.npos || server.iPort < 1 ||
             server.iPort > kLastPort)
             logError("LoadVer.bytes: the server {} can't be at \"{}\", port {}", server.szName, server.szIP,
@@ -130,7 +130,7 @@ Routine ResLoadManage::run(Callback<> done) {
         }
         if (!advice.empty()) co_yield tryAgain(advice);
     }
-    tables().m_ServerInforSC.f_LoadSCForData(version.servers);
+    tables::m_ServerInforSC.rows().f_LoadText(version.servers);
     checkServers();
     if (GloConfig::glo_iHaveNewApk == 0) {
         done();
@@ -166,12 +166,12 @@ Routine ResLoadManage::loadVersion(Version& version) {
 // The version of the stored file only counts once that file is parsed and written: a bad download can't stand
 // in the way of later starts. Without room for it the game goes on, and loads it again next time.
 Routine ResLoadManage::loadTables(const std::string& version) {
-    if (tables().f_CheckLoadSuc() && loaded_ == version) co_return;
+    if (SCPool::GetInstance().f_CheckLoadSuc() && loaded_ == version) co_return;
     const auto stored = settings().get<std::string>("Ver") == version ? readFile(tableFile()) : std::nullopt;
-    if (!stored || !guarded("the stored tables", [&] { tables().f_LoadSC(*stored); })) {
+    if (!stored || !guarded("the stored tables", [&] { SCPool::GetInstance().f_LoadSC(*stored); })) {
         const HttpGet get(UrlTools::f_Fresh(GloConfig::glo_strLoadAllSC));
         co_yield get;
-        tables().f_LoadSC(received(get));
+        SCPool::GetInstance().f_LoadSC(received(get));
         if (writeFileAtomically(tableFile(), get.body())) settings().set("Ver", version);
     }
     loaded_ = version;

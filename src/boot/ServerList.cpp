@@ -13,7 +13,6 @@
 #include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 std::string stored(const LocalSetting<std::string>& setting) {
@@ -23,7 +22,7 @@ std::string stored(const LocalSetting<std::string>& setting) {
 template <class F>
 RowRef<ServerInforDT> findStored(const LocalSetting<std::string>& setting, F isWanted) {
     const auto id = stored(setting);
-    for (const auto& server : tables().m_ServerInforSC.f_GetAll())
+    for (const auto& server : tables::m_ServerInforSC.f_GetAll())
         if (std::to_string(server.iServerId) == id && isWanted(server)) return &server;
     return nullptr;
 }
@@ -43,7 +42,7 @@ bool isOffered(const ServerInforDT& server) {
 
 std::vector<RowRef<ServerInforDT>> ServerList::f_GetAll() {
     std::vector<RowRef<ServerInforDT>> servers;
-    for (const auto& server : tables().m_ServerInforSC.f_GetAll())
+    for (const auto& server : tables::m_ServerInforSC.f_GetAll())
         if (isOpen(server)) servers.push_back(&server);
     return servers;
 }
@@ -68,7 +67,7 @@ void ServerList::f_Select(const ServerInforDT& server) {
 void ServerList::f_SelectFirst() {
     selectServerDT = mNearSelectServer1();
     if (!selectServerDT)
-        for (const auto& server : tables().m_ServerInforSC.f_GetAll())
+        for (const auto& server : tables::m_ServerInforSC.f_GetAll())
             if (isOffered(server)) selectServerDT = &server;
     if (selectServerDT) f_Select(*selectServerDT);
 }

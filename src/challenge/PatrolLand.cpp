@@ -5,8 +5,8 @@
 #include "engine/Text.h"
 #include "framework/util/BaseTools.h"
 #include "social/GeneralPlayerPool.h"
+#include "tables/ChallengeTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 std::int64_t PatrolEventMsg::friendId() const {
     if (eventId != GameConst::PatrolEventPacify) return 0;
@@ -27,7 +27,7 @@ PatrolLandNode::PatrolLandNode(const PatrolLandDT& land)
       m_State(land.iUnlock < 1 ? PatrolLandState::CanAttack : PatrolLandState::Lock) {}
 
 RowRef<PatrolTypeDT> PatrolLandNode::m_PatrolTypeTemplate() const {
-    return tables().m_PatrolTypeSC.f_GetSC(patrolId);
+    return tables::m_PatrolTypeSC.f_GetSC(patrolId);
 }
 
 int PatrolLandNode::m_iEndTime() const {
@@ -36,14 +36,14 @@ int PatrolLandNode::m_iEndTime() const {
 }
 
 std::string_view PatrolLandNode::m_szUnlockLandName() const {
-    const auto before = tables().m_PatrolLandSC.f_GetSC(m_Template->iUnlock);
+    const auto before = tables::m_PatrolLandSC.f_GetSC(m_Template->iUnlock);
     return before ? before->szName : "";
 }
 
 std::string PatrolLandNode::m_szEventDesc(const PatrolEventMsg& event) const {
-    const auto row = tables().m_PatrolEventSC.f_GetSC(event.eventId);
+    const auto row = tables::m_PatrolEventSC.f_GetSC(event.eventId);
     if (!row) return {};
-    const auto hero = tables().m_CardSC.f_GetSC(cardId);
+    const auto hero = tables::m_CardSC.f_GetSC(cardId);
     const auto type = m_PatrolTypeTemplate();
     std::string award, friendName;
     if (const auto things = event.awardDt()) {
@@ -81,7 +81,7 @@ void PatrolLandNode::f_AddEvent(const PatrolEventMsg& event) {
 
 std::vector<RowRef<PatrolTypeDT>> f_GetPatrolTypeByType(int type) {
     std::vector<RowRef<PatrolTypeDT>> found;
-    for (const auto& row : tables().m_PatrolTypeSC.f_GetAll())
+    for (const auto& row : tables::m_PatrolTypeSC.f_GetAll())
         if (row.iType == type) found.push_back(&row);
     return found;
 }
@@ -94,7 +94,7 @@ RowRef<PatrolTypeDT> f_GetPatrolTypeByTypeAndTime(int type, int hours) {
 
 RowRef<PatrolLandSkillDT> f_GetLandSkillTemplate(int landId, int lv) {
     RowRef<PatrolLandSkillDT> best = nullptr;
-    for (const auto& skill : tables().m_PatrolLandSkillSC.f_GetAll())
+    for (const auto& skill : tables::m_PatrolLandSkillSC.f_GetAll())
         if (skill.iLandId == landId && skill.iLv <= lv && (!best || skill.iLv > best->iLv)) best = &skill;
     return best;
 }

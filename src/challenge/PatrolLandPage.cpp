@@ -10,8 +10,8 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "tables/ChallengeTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/EnoughMoney.h"
@@ -71,7 +71,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     }
     void showGuard() {
         const auto& row = *land().m_Template;
-        const auto guard = tables().m_RoleModelSC.f_GetSC(row.iModelId);
+        const auto guard = tables::m_RoleModelSC.f_GetSC(row.iModelId);
         f_SetRole("RoleParent", f_GetLookByModelId(row.iModelId));
         f_SetText("RoleName", guard ? guard->szName : "");
         f_SetText("LandDesc", row.szDesc);
@@ -79,7 +79,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         f_SetResources("AttackAwardGrid", f_GetAwardByString(row.szPassAward));
     }
     static std::string heroName(int card) {
-        const auto hero = tables().m_CardSC.f_GetSC(card);
+        const auto hero = tables::m_CardSC.f_GetSC(card);
         return hero ? f_GetImporentForName(hero->iImportant, hero->szName) : "";
     }
     void showHero(int card) {
@@ -211,7 +211,7 @@ class PatrolBattleFinishPage : public FinishPage {
     void f_Show() override {
         const bool isWin = DataPool::m_PatrolPool->m_bIsWin.value();
         f_ShowResult(isWin);
-        const auto land = tables().m_PatrolLandSC.f_GetSC(RuntimeValues::m_CurBattleConfig.m_iTollgateId);
+        const auto land = tables::m_PatrolLandSC.f_GetSC(RuntimeValues::m_CurBattleConfig.m_iTollgateId);
         if (!isWin || !land) return;
         f_SetText("Land", fmt::format("Đã chiếm {}", land->szName));
         f_SetResources("WinAwardGrid", f_GetAwardByString(land->szPassAward));

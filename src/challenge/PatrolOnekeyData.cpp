@@ -5,7 +5,6 @@
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kUsualType = 1, kNeedsVip = 936;
@@ -24,7 +23,7 @@ PatrolOnekeyData::PatrolOnekeyData(const PatrolLandNode& land)
     if (f_GetPatrolingCards().contains(cardId) || !f_GetGoodNum(EM_ResourceType::Card, cardId)) cardId = 0;
 }
 
-RowRef<CardDT> PatrolOnekeyData::cardDt() const { return tables().m_CardSC.f_GetSC(cardId); }
+RowRef<CardDT> PatrolOnekeyData::cardDt() const { return tables::m_CardSC.f_GetSC(cardId); }
 
 void PatrolOnekeyData::f_ChooseType(int type, int hours) {
     if (type == patrolTypeDt->iType || !f_CheckPatrolType(type)) return;

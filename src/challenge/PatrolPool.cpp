@@ -9,7 +9,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "framework/util/MessageBox.h"
 #include "social/GeneralPlayerPool.h"
-#include "tables/SCPool.h"
+#include "tables/ChallengeTables.h"
 
 namespace {
 i32 serverTime() { return GameSocket::GetInstance().f_GetServerTime(); }
@@ -134,7 +134,7 @@ void PatrolPool::saveLands(i64 ownerId, std::span<const PatrolLandMsg> lands) {
     auto& owner = players_.try_emplace(ownerId, PatrolPoolDT{ownerId, {}}).first->second;
     auto& known = owner.m_PatrolLands;
     if (known.empty())
-        for (const auto& land : tables().m_PatrolLandSC.f_GetAll()) known.emplace_back(land);
+        for (const auto& land : tables::m_PatrolLandSC.f_GetAll()) known.emplace_back(land);
     for (const auto& info : lands) {
         const auto land = std::ranges::find(known, info.landId, &PatrolLandNode::landId);
         if (land == known.end()) {

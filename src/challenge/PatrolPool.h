@@ -6,7 +6,12 @@
 #include "challenge/PatrolLand.h"
 #include "core/data/OfToday.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "core/net/GameSocket.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot PatrolGetAward = "PatrolGetAward";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_PatrolInit = 13300,

@@ -24,7 +24,7 @@ class PatrolSelectCardPage : public PageWith<PatrolSelectCardParam> {
     void f_Show() override {
         constexpr int kPlayer = 1;
         std::vector<RowRef<CardDT>> heroes;
-        for (const auto& hero : tables().m_CardSC.f_GetAll())
+        for (const auto& hero : tables::m_CardSC.f_GetAll())
             if (hero.iCardType != kPlayer && f_GetGoodNum(EM_ResourceType::Card, hero.iId) > 0)
                 heroes.push_back(&hero);
         std::ranges::sort(heroes, {}, [this](RowRef<CardDT> hero) {

@@ -18,6 +18,7 @@
 #include "social/GeneralPlayerPool.h"
 #include "social/PageNames.h"
 #include "social/PlayerCard.h"
+#include "tables/ChallengeTables.h"
 #include "toolkit/AwardEntry.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
@@ -107,7 +108,7 @@ private:
         f_SetActive("RankList", type_ != Award);
         f_SetActive("RankAward", type_ == Award);
         if (type_ == Award)
-            return f_Fill("RankAward", tables().m_RebelArmyRankAwardSC.f_GetAll(), &RankPanel::showBand);
+            return f_Fill("RankAward", tables::m_RebelArmyRankAwardSC.f_GetAll(), &RankPanel::showBand);
         std::vector<CrusadeRebelRankInfo> there;
         for (const auto& each : (type_ == Damage ? pool_.m_BestByDamage : pool_.m_BestByExploit).Info)
             if (each.userId) there.push_back(each);
@@ -123,7 +124,7 @@ private:
     }
     void showOwn() {
         const int rank = type_ == Damage ? pool_.tRebelInit.rankDmg : pool_.tRebelInit.rankExploit;
-        const auto bands = tables().m_RebelArmyRankAwardSC.f_GetAll();
+        const auto bands = tables::m_RebelArmyRankAwardSC.f_GetAll();
         const auto band =
             std::ranges::find_if(bands, [=](const auto& each) { return rank && each.iRankUp >= rank; });
         f_SetText("MyRank", tr(kOwnRank, rank ? std::to_string(rank) : "200+"));

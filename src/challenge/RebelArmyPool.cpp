@@ -7,6 +7,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
+#include "tables/ChallengeTables.h"
 #include "tables/HeroTables.h"
 
 namespace {
@@ -32,14 +33,14 @@ std::int64_t RebelPoolDT::f_GetMostHp() const {
 
 int f_GetRebelLeader(int deployId) {
     constexpr std::size_t kLeader = 4;
-    const auto deploy = tables().m_RebelArmyDeploySC.f_GetSC(deployId);
+    const auto deploy = tables::m_RebelArmyDeploySC.f_GetSC(deployId);
     const auto heroes = BaseTools::f_String2ArrayInt(deploy ? deploy->szMonsterId : "");
     return heroes.size() > kLeader ? heroes[kLeader] : 0;
 }
 
 std::string f_GetRebelName(int deployId, int quality) {
     constexpr int kCommon = 963;
-    const auto hero = tables().m_CardSC.f_GetSC(f_GetRebelLeader(deployId));
+    const auto hero = tables::m_CardSC.f_GetSC(f_GetRebelLeader(deployId));
     const auto strength = quality >= 2 && quality <= 4 ? tr(kCommon + quality - 2) : "";
     return f_GetImporentForName(quality, strength + std::string(hero ? hero->szName : ""));
 }
@@ -91,14 +92,14 @@ std::vector<const RebelPoolDT*> RebelArmyPool::f_GetVisible() {
 }
 
 std::vector<ExploitAward> RebelArmyPool::f_GetExploitAward() const {
-    const auto bands = tables().m_ExploitLvSC.f_GetAll();
+    const auto bands = tables::m_ExploitLvSC.f_GetAll();
     if (bands.empty()) return {};
     const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
     const auto band = std::ranges::find_if(bands, [=](const auto& band) { return band.iLv >= level; });
     const int bandId = (band == bands.end() ? bands.back() : *band).iId;
 
     std::vector<ExploitAward> awards;
-    for (const auto& award : tables().m_ExploitAwardSC.f_GetAll()) {
+    for (const auto& award : tables::m_ExploitAwardSC.f_GetAll()) {
         if (award.iLvId != bandId) continue;
         using enum EM_AwardGetState;
         const int flag = flagOf(tRebelInit.uAwardFlag, awards.size());

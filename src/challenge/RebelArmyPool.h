@@ -3,8 +3,13 @@
 
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
+#include "core/data/Reddot.h"
 #include "tables/ChallengeTables.h"
-#include "tables/SCPool.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot RebelArmy = "RebelArmy";
+inline constexpr Reddot RebelArmyAward = "RebelArmyAward";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_CrusadeRebelInit = 12900,
@@ -34,10 +39,10 @@ struct RebelPoolDT {
 
     static constexpr int kFull = 100'000'000;
     RowRef<RebelArmyDeployDT> m_RebelArmyDeploy() const {
-        return tables().m_RebelArmyDeploySC.f_GetSC(m_iTempleteId);
+        return tables::m_RebelArmyDeploySC.f_GetSC(m_iTempleteId);
     }
     RowRef<RebelArmyDT> m_RebelArmy() const {
-        return tables().m_RebelArmySC.f_GetSC(100'000 + m_Color * 10'000 + m_RevelLv);
+        return tables::m_RebelArmySC.f_GetSC(100'000 + m_Color * 10'000 + m_RevelLv);
     }
     std::int64_t f_GetMostHp() const;
     bool f_IsThere() const;

@@ -6,6 +6,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "tables/ChallengeTables.h"
 
 namespace {
 constexpr int kNotEnoughStars = 851, kChoose = 852, kBought = 853;
@@ -30,7 +31,7 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
         f_Fill("ItemGrid", owned, f_ShowBonus);
     }
     void showBuff(UIPart& cell, int buff, int number) {
-        const auto row = tables().m_RunningManBuffSC.f_GetSC(buff);
+        const auto row = tables::m_RunningManBuffSC.f_GetSC(buff);
         if (!row) return;
         const int option = number + 1, cost = option * RunningManPool::kBuffCost;
         cell.f_Set("Plate", "checked", option == chosen_);

@@ -8,6 +8,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/FormulaTools.h"
 #include "shop/RechargePool.h"
+#include "tables/ChallengeTables.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/FinishPage.h"
@@ -67,7 +68,7 @@ class RunningManEliteFinishPage : public FinishPage {
     void f_Show() override {
         const auto& result = DataPool::m_RunningManPool->m_EliteChallengeFinishRet.value();
         f_ShowResult(result.isWin, 0, DefeatMusic::None);
-        const auto row = tables().m_RunningManEliteSC.f_GetSC(result.uTollgate);
+        const auto row = tables::m_RunningManEliteSC.f_GetSC(result.uTollgate);
         if (!result.isWin || !row) return;
         auto awards = f_GetAwardByString(row->szAward);
         if (result.isFirst)

@@ -4,6 +4,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/ModelLook.h"
 #include "core/ui/UIFeedback.h"
+#include "tables/ChallengeTables.h"
 
 namespace {
 // The famous generals, one for each chapter that the player has ever passed.
@@ -21,7 +22,7 @@ class RunningManElitePage : public RunningManFrame {
 
     void f_Show() override {
         RunningManFrame::f_Show();
-        f_Fill("Tollgates", tables().m_RunningManEliteSC.f_GetAll(), &RunningManElitePage::showTollgate);
+        f_Fill("Tollgates", tables::m_RunningManEliteSC.f_GetAll(), &RunningManElitePage::showTollgate);
     }
     // What has to be passed before it, if anything, as it reads there and when he touches it.
     struct Lock {
@@ -32,14 +33,14 @@ class RunningManElitePage : public RunningManFrame {
         if (pool_.m_Info().historyChapter < tollgate.iId)
             return {fmt::format("Vượt ải {} mở", last), fmt::format("Ải đã vượt {} ải", last)};
         if (pool_.m_Info().eliteFirstProg + 1 >= tollgate.iId) return {};
-        const auto before = tables().m_RunningManEliteSC.f_GetSC(tollgate.iId - 1);
+        const auto before = tables::m_RunningManEliteSC.f_GetSC(tollgate.iId - 1);
         const auto name = before ? std::string(before->szName) : std::to_string(tollgate.iId - 1);
         return {fmt::format("Vượt ải {} mở", name), fmt::format("Ải đã vượt {}", name)};
     }
     void showTollgate(UIPart& cell, const RunningManEliteDT& tollgate) {
         const auto [lock, whyNot] = f_GetLock(tollgate);
         cell.f_Set("", "number", tollgate.iId - 1);
-        cell.f_Set("", "last", tollgate.iId == std::ssize(tables().m_RunningManEliteSC.f_GetAll()));
+        cell.f_Set("", "last", tollgate.iId == std::ssize(tables::m_RunningManEliteSC.f_GetAll()));
         cell.f_Set("", "walked", tollgate.iId <= pool_.m_Info().eliteFirstProg);
         cell.f_SetWhyNot("Place", whyNot);
         cell.f_Set("Place", "current", &tollgate == chosen_);

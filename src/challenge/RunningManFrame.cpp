@@ -1,6 +1,7 @@
 #include "challenge/RunningManFrame.h"
 
 #include "challenge/PageNames.h"
+#include "challenge/RunningManPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"

@@ -15,6 +15,7 @@
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "shop/RechargePool.h"
+#include "tables/ChallengeTables.h"
 
 namespace {
 constexpr int kPageRows = 10, kPages = 5;
@@ -38,7 +39,7 @@ std::vector<RunningManTollgate> RunningManChapterPoolDT::m_TollgatePoolDTs() con
     const auto ids = BaseTools::f_String2ArrayInt(m_ChapterTemplate()->szTollgateIds);
     const auto monsters = BaseTools::f_String2ArrayInt(m_ChapterTemplate()->szShowMonsters);
     for (std::size_t i = 0; i < tollgates.size(); ++i)
-        tollgates[i] = {tables().m_RunningManTollgateSC.f_GetSC(i < ids.size() ? ids[i] : 0),
+        tollgates[i] = {tables::m_RunningManTollgateSC.f_GetSC(i < ids.size() ? ids[i] : 0),
                         i < monsters.size() ? monsters[i] : 0, iRet[i]};
     return tollgates;
 }
@@ -52,7 +53,7 @@ int RunningManChapterPoolDT::f_GetBoxAward() const {
 PropertyBonus RunningManChapterPoolDT::f_GetBuff() const {
     if (m_iBuffIdx < 1 || m_iBuffIdx > m_Buff.size()) return {};
     const auto option = static_cast<std::size_t>(m_iBuffIdx - 1);
-    const auto buff = tables().m_RunningManBuffSC.f_GetSC(m_Buff[option]);
+    const auto buff = tables::m_RunningManBuffSC.f_GetSC(m_Buff[option]);
     return buff ? PropertyBonus{buff->iAttrId, buff->iValue[option]} : PropertyBonus{};
 }
 
@@ -172,9 +173,9 @@ void RunningManPool::f_RunningManSweep(SocketCallbackDT callbacks) {
 }
 
 RowRef<RunningManEliteDT> RunningManPool::f_GetCurElite() const {
-    const int last = static_cast<int>(tables().m_RunningManEliteSC.size());
+    const int last = static_cast<int>(tables::m_RunningManEliteSC.size());
     const int next = std::min<int>({info_.historyChapter, info_.eliteFirstProg + 1, last});
-    return tables().m_RunningManEliteSC.f_GetSC(std::max(next, 1));
+    return tables::m_RunningManEliteSC.f_GetSC(std::max(next, 1));
 }
 
 int RunningManPool::m_iEliteTimesLeft() const {
@@ -207,7 +208,7 @@ RunningManRankPoolDT RunningManPool::f_GetMyRankData() const {
 }
 
 void RunningManPool::f_Reset() {
-    for (const auto& row : tables().m_RunningManChapterSC.f_GetAll()) {
+    for (const auto& row : tables::m_RunningManChapterSC.f_GetAll()) {
         RunningManChapterPoolDT chapter;
         chapter.iId = static_cast<std::uint16_t>(row.iId);
         f_Save(chapter);

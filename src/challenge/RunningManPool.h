@@ -4,10 +4,14 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/DailyQuery.h"
 #include "core/data/PagedList.h"
+#include "core/data/Reddot.h"
 #include "core/data/ResourceCommonDT.h"
 #include "tables/ChallengeTables.h"
 #include "tables/PropertyBonus.h"
-#include "tables/SCPool.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot RunningManEliteLeftTimes = "RunningManEliteLeftTimes";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_RunningManInit = 13100,
@@ -44,7 +48,7 @@ struct RunningManChapterPoolDT {
     std::array<i8, 3> iRet;
 
     RowRef<RunningManChapterDT> m_ChapterTemplate() const {
-        return tables().m_RunningManChapterSC.f_GetSC(iId);
+        return tables::m_RunningManChapterSC.f_GetSC(iId);
     }
     std::vector<RunningManTollgate> m_TollgatePoolDTs() const;
     int f_GetBoxAward() const;  // an AwardDT, by the stars of all three; 0 for too few

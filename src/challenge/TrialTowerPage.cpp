@@ -14,7 +14,6 @@
 #include "events/PageNames.h"
 #include "heroes/PageNames.h"
 #include "tables/ChallengeTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/FinishPage.h"
@@ -47,7 +46,7 @@ std::string nameOf(const TrialTowerDT& floor) {
 
 std::vector<RowRef<TrialTowerDT>> floorsFromTheTop() {
     std::vector<RowRef<TrialTowerDT>> floors;
-    for (const auto& floor : tables().m_TrialTowerSC.f_GetAll()) floors.push_back(&floor);
+    for (const auto& floor : tables::m_TrialTowerSC.f_GetAll()) floors.push_back(&floor);
     std::ranges::reverse(floors);
     return floors;
 }
@@ -122,7 +121,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
 
     const TrialTowerDT& floor() const {
-        return *tables().m_TrialTowerSC.f_GetSC(std::max<int>(pool_.NowTower, 1));
+        return *tables::m_TrialTowerSC.f_GetSC(std::max<int>(pool_.NowTower, 1));
     }
     void f_Show() override {
         if (!pool_.isEnter) return void(f_GoOn(UIPageName::TrialTowerRoomPage));  // another round has begun
@@ -130,12 +129,12 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerPage::showFloor);
         if (std::exchange(shown_, row.iId) != row.iId)
             f_GetObject("ItemParent")
-                ->scrollTo(static_cast<int>(tables().m_TrialTowerSC.size()) - row.iId - 2);
+                ->scrollTo(static_cast<int>(tables::m_TrialTowerSC.size()) - row.iId - 2);
         f_SetText("Name", nameOf(row));
         f_SetText("MaxPass", fmt::format("Tầng cao nhất: {}", pool_.Max));
         f_SetText("NeedBattle", row.iFightValue);
         f_SetText("Time", timeLeft(std::max(secondsLeft(), 0)));
-        f_Set("Bar", "value", (row.iId - 1.0) / static_cast<double>(tables().m_TrialTowerSC.size()));
+        f_Set("Bar", "value", (row.iId - 1.0) / static_cast<double>(tables::m_TrialTowerSC.size()));
         f_SetRole("Role", f_GetLookByModelId(row.iModeId));
         f_Set("Role", "grey", pool_.NowState != State::NoEnter);
         f_SetText("State", pool_.NowState == State::Suc    ? "Đã vượt đỉnh tháp"
@@ -190,7 +189,7 @@ class TrialTowerFinshPage : public FinishPage {
         f_ShowResult(isWin, 0, DefeatMusic::GoesRound);
         f_SetRole("RoleParent", f_GetLookByCardId(GameConst::PlayerRoleId));
         if (!isWin) return;
-        const auto floor = tables().m_TrialTowerSC.f_GetSC(tower.FoughtTower);
+        const auto floor = tables::m_TrialTowerSC.f_GetSC(tower.FoughtTower);
         f_SetText("Floor", floor ? nameOf(*floor) : "");
         f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor ? floor->iPond : 0));
     }

@@ -10,7 +10,6 @@
 #include "framework/util/BaseTools.h"
 #include "tables/ChallengeTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // Both are open for iParam3 days from the date iParam2 on, closed for iParam4, and so on. Which of these
@@ -117,7 +116,7 @@ void TrialTowerPool::f_Sweep(SocketCallbackDT callbacks) {
 }
 
 void TrialTowerPool::stand(int floor, TowerState state) {
-    const int top = static_cast<int>(tables().m_TrialTowerSC.size());
+    const int top = static_cast<int>(tables::m_TrialTowerSC.size());
     NowTower = std::min(floor, top);
     NowState = floor > top ? TowerState::Suc : state;
 }

@@ -3,9 +3,10 @@
 #include "challenge/RebelArmyPool.h"
 #include "challenge/RunningManPool.h"
 #include "core/ui/MenuEntry.h"
+#include "equipment/TreasureFragmentPool.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 void askForNews() {
     DataPool::m_RunningManPool->f_ExecuteAfterRunningManInit();

@@ -3,10 +3,10 @@
 #include "core/data/RuntimeValues.h"
 #include "core/ui/SystemOpen.h"
 #include "framework/util/BaseTools.h"
-#include "tables/SCPool.h"
+#include "tables/DungeonTables.h"
 
 DailyPveInfoPool::DailyPveInfoPool()
-    : OfferPool(tables().m_DailyPveInfoSC.f_GetAll(), EM_ReddotMsgType::DailyPve) {
+    : OfferPool(tables::m_DailyPveInfoSC.f_GetAll(), EM_ReddotMsgType::DailyPve) {
     f_HearTimes<u8, u8>(SC_DailyPveFightInfo);
     GameSocket::GetInstance().f_AddListener(SC_DailyPveFight, this,
                                             [this](const DailyPveFightMsg& result) { m_FightRet = result; });

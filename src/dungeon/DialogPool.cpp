@@ -14,7 +14,6 @@
 #include "framework/util/BaseTools.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr auto kBegin = EM_LocalDataType::DialogTollgateIdx, kEnd = EM_LocalDataType::DialogEnd;
@@ -59,18 +58,18 @@ void DialogPool::f_UpdateCurDialogData(const BattleConfig& fight) {
     tollgate_ = fight.m_iTollgateId;
     const bool isKnown = !DebugSwitch && isHeard(kBegin, type_, tollgate_);
 
-    for (const auto& dialog : tables().m_DungeonDialogSC.f_GetAll())
+    for (const auto& dialog : tables::m_DungeonDialogSC.f_GetAll())
         if (dialog.iTollgateId == fight.m_iTollgateId && (!isKnown || dialog.iCondition == BattleFinish))
             dialogs_.push_back(&dialog);
     if (!GloConfig::glo_StarGuidance || isKnown) return;
-    for (const auto& plot : tables().m_PlotSC.f_GetAll())
+    for (const auto& plot : tables::m_PlotSC.f_GetAll())
         if (plot.iCheckpointId == fight.m_iTollgateId) plots_.push_back(&plot);
 }
 
 DialogPool::Lines DialogPool::f_GetUnheard(FightType type, int tollgate) {
     Lines lines;
     for (const auto& [part, condition] : {std::pair(kBegin, BattleStart), {kEnd, BattleFinish}})
-        for (const auto& dialog : tables().m_DungeonDialogSC.f_GetAll())
+        for (const auto& dialog : tables::m_DungeonDialogSC.f_GetAll())
             if (dialog.iTollgateId == tollgate && dialog.iCondition == condition &&
                 !isHeard(part, type, tollgate))
                 lines.push_back(dialog.line);
@@ -101,7 +100,7 @@ DialogPool::Lines DialogPool::plotLines(Trigger trigger, int round) const {
         if (plot->iTriggerEffect != kSpeak || plot->iTriggerType != trigger ||
             BaseTools::f_ToNumber<int>(plot->szTriggerParams) != round)
             continue;
-        for (const auto dialog : tables().m_DungeonDialogSC.f_GetListed(plot->szEffectParams, "^"))
+        for (const auto dialog : tables::m_DungeonDialogSC.f_GetListed(plot->szEffectParams, "^"))
             lines.push_back(dialog->line);
     }
     return lines;

@@ -16,7 +16,6 @@
 #include "dungeon/DungeonPool.h"
 #include "dungeon/PageNames.h"
 #include "dungeon/Spoils.h"
-#include "tables/SCPool.h"
 #include "toolkit/RoleLook.h"
 
 namespace {

@@ -18,15 +18,14 @@
 #include "framework/util/MessageBox.h"
 #include "shop/RechargePool.h"
 #include "tables/DungeonTables.h"
-#include "tables/SCPool.h"
 
 RowRef<DungeonChapterDT> DungeonPoolDT::mChapterTemplate() const {
-    return tables().m_DungeonChapterSC.f_GetSC(iId);
+    return tables::m_DungeonChapterSC.f_GetSC(iId);
 }
 int DungeonPoolDT::mChapterType() const { return mChapterTemplate()->iChapterType; }
 std::vector<int> DungeonPoolDT::mTollgateList() const {
     std::vector<int> ids;
-    for (const auto tollgate : tables().m_DungeonTollgateSC.f_GetListed(mChapterTemplate()->szTollgateId))
+    for (const auto tollgate : tables::m_DungeonTollgateSC.f_GetListed(mChapterTemplate()->szTollgateId))
         ids.push_back(tollgate->iId);
     return ids;
 }
@@ -45,18 +44,18 @@ std::array<BoxInfo, 3> DungeonPoolDT::f_GetBoxes() const {
 }
 
 RowRef<DungeonTollgateDT> DungeonTollgatePoolDT::mTollgateTemplate() const {
-    return tables().m_DungeonTollgateSC.f_GetSC(iId);
+    return tables::m_DungeonTollgateSC.f_GetSC(iId);
 }
 
 namespace {
 bool isLegend(const DungeonTollgateDT& tollgate) {
-    const auto chapter = tables().m_DungeonChapterSC.f_GetSC(tollgate.iDungeonChapter);
+    const auto chapter = tables::m_DungeonChapterSC.f_GetSC(tollgate.iDungeonChapter);
     return chapter && chapter->iChapterType == eFight_Legend;
 }
 }  // namespace
 
 DungeonPool::DungeonPool() {
-    for (const DungeonChapterDT& chapter : tables().m_DungeonChapterSC.f_GetAll()) f_Save({chapter.iId});
+    for (const DungeonChapterDT& chapter : tables::m_DungeonChapterSC.f_GetAll()) f_Save({chapter.iId});
 
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_DungeonChapter, this, &DungeonPool::onChapters);
@@ -134,7 +133,7 @@ int DungeonPool::f_GetMaxStraNum(FightType type) const {
 }
 
 bool DungeonPool::f_IsPassed(int tollgateId) const {
-    const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
+    const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(tollgateId);
     const auto* chapter = tollgate ? f_GetForId(tollgate->iDungeonChapter) : nullptr;
     if (!chapter) return false;
     const auto inOrder = chapter->mTollgateList();

@@ -8,8 +8,13 @@
 #include "core/data/BattleConfig.h"
 #include "core/data/DailyQuery.h"
 #include "core/data/OfToday.h"
+#include "core/data/Reddot.h"
 #include "core/data/ResourceCommonDT.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot LegendHavaTimes = "LegendHavaTimes";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_DungeonChapter = 10600,
@@ -122,7 +127,7 @@ private:
     };
     std::map<int, Tollgate> tollgates_;
     std::map<int, int> loaded_;  // the chapters whose tollgates are known, and since which start
-    int askedAt_ = 0;  // the login at which he last began a fight
+    int askedAt_ = 0;            // the login at which he last began a fight
     std::multimap<int, SocketCallbackDT> waiting_;
     std::vector<SweepResult> sweepResults_;
     RowRef<DungeonTollgateDT> swept_ = nullptr;

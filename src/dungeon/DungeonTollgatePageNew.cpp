@@ -16,7 +16,6 @@
 #include "pvp/RankListPool.h"
 #include "shop/ShopPageParam.h"
 #include "tables/DungeonTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
 
 namespace {
@@ -106,7 +105,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     std::string_view nextName() const {
         const auto& chapter = *f_Param().mDungeonPoolDT;
         const auto next = chapter.mTollgateList().at(static_cast<std::size_t>(int{chapter.mTollgatePassNum}));
-        return tables().m_DungeonTollgateSC.f_GetSC(next)->szTollgateName;
+        return tables::m_DungeonTollgateSC.f_GetSC(next)->szTollgateName;
     }
     void enter(RowRef<DungeonTollgateDT> tollgate) {
         AudioManager::GetInstance().f_PlayAudioVoice(tollgate->iModeId);

@@ -30,7 +30,6 @@
 #include "heroes/TeamPool.h"
 #include "pvp/ArenaPool.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr double kLook = .1, kPatience = 1;     // seconds
@@ -63,14 +62,14 @@ template <class Test>
 RowRef<GuidanceDT> nearest(const GuidanceDT& from, Test passes) {
     for (int way = 0; way < kLongest; ++way)
         for (const int id : {from.iId - way, from.iId + way})
-            if (const auto step = tables().m_GuidanceSC.f_GetSC(id);
+            if (const auto step = tables::m_GuidanceSC.f_GetSC(id);
                 step && step->iTeam == from.iTeam && passes(*step))
                 return step;
     return nullptr;
 }
 
 bool isBuilt(const GuidanceTeamDT& team) {
-    const auto first = tables().m_GuidanceSC.f_GetSC(team.iGuidanceId);
+    const auto first = tables::m_GuidanceSC.f_GetSC(team.iGuidanceId);
     return first && !nearest(*first, [](const GuidanceDT& step) {
                return !zqUIManage::GetInstance().f_IsBuilt(Place(step).page);
            });
@@ -130,7 +129,7 @@ const Aim kAims[]{
     {"ShopStorePage;BtnCardShop", isRich<eUserAttr_GeneralSoul>},
 };
 const Aim* aimOf(const GuidanceTeamDT& team) {
-    const auto last = tables().m_GuidanceSC.f_GetSC(team.iSave);
+    const auto last = tables::m_GuidanceSC.f_GetSC(team.iSave);
     const auto* aim = std::ranges::find(kAims, last ? last->szBtnName : "", &Aim::widget);
     return aim == std::end(kAims) ? nullptr : aim;
 }
@@ -154,7 +153,7 @@ GuidancePool::~GuidancePool() {
 
 // Teams are gone through in their order, and all up to the saved one are done.
 void GuidancePool::f_ChangeGuidanceType(EM_GuidanceTrigger trigger) {
-    const auto teams = tables().m_GuidanceTeamSC.f_GetAll();
+    const auto teams = tables::m_GuidanceTeamSC.f_GetAll();
     const auto last = std::ranges::find(teams, saved_, &GuidanceTeamDT::iSave);
     seek(trigger, last == teams.end() ? 0 : static_cast<std::size_t>(last - teams.begin()) + 1);
 }
@@ -164,7 +163,7 @@ void GuidancePool::seek(EM_GuidanceTrigger trigger, std::size_t from) {
     if (step_ || !GloConfig::glo_StarGuidance ||
         level >= f_GetSysOpenLevel(EM_SysOpenLevel::GuidanceEndLevel))
         return;
-    const auto teams = tables().m_GuidanceTeamSC.f_GetAll();
+    const auto teams = tables::m_GuidanceTeamSC.f_GetAll();
     for (; from < teams.size(); ++from) {
         const auto& team = teams[from];
         if (team.iTrigger != trigger || team.iCondition > level || !isBuilt(team)) continue;
@@ -180,7 +179,7 @@ void GuidancePool::begin(const GuidanceTeamDT& team) {
     returns_ = 0;
     hasShown_ = false;
     spoken_.clear();
-    enter(*tables().m_GuidanceSC.f_GetSC(team.iGuidanceId));
+    enter(*tables::m_GuidanceSC.f_GetSC(team.iGuidanceId));
     IsEnter = nearest(*step_, isOpen) != nullptr;
 }
 
@@ -209,16 +208,16 @@ void GuidancePool::look() {
     const bool isBusy = RuntimeValues::m_curScene == EM_Scene::BattleMain ||
                         zqUIManage::GetInstance().f_CheckUIIsOpen(DialogParam::page);
     if (isBusy || !hasShown_) touchedAt_ = now;
-    const auto team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam);
+    const auto team = tables::m_GuidanceTeamSC.f_GetSC(step_->iTeam);
     const auto* last = team ? aimOf(*team) : nullptr;
     if (!hasShown_ && last && !last->isOpen()) {  // he has found the way by himself
         end();
         return f_Enter();
     }
     constexpr int kLongIdle = 99;
-    const auto idle = tables().m_GameParamSC.f_GetSC(kIdle);
+    const auto idle = tables::m_GameParamSC.f_GetSC(kIdle);
     if (now > touchedAt_ + (idle ? idle->iParam1 : kLongIdle)) {
-        if (team) missed_ = tables().m_GuidanceSC.f_GetSC(team->iSave);
+        if (team) missed_ = tables::m_GuidanceSC.f_GetSC(team->iSave);
         return end();
     }
 
@@ -239,7 +238,7 @@ void GuidancePool::look() {
         if (now < seenAt_ + step_->iDelay) return;
         spoken_.insert(step_->iId);
         DialogParam dialog;
-        for (const auto& row : tables().m_GuidanceDialogSC.f_GetAll())
+        for (const auto& row : tables::m_GuidanceDialogSC.f_GetAll())
             if (row.iGroup == step_->iDialog) dialog.lines.push_back(row.line);
         if (!dialog.lines.empty()) return f_OpenPage(std::move(dialog));
     }
@@ -286,7 +285,7 @@ void GuidancePool::goOn() {
     touchedAt_ = MainLoop::instance().realTime();
     const auto& done = *step_;
     if (done.iSave) f_SaveData(done.iSave);
-    const auto next = tables().m_GuidanceSC.f_GetSC(done.iId + 1);
+    const auto next = tables::m_GuidanceSC.f_GetSC(done.iId + 1);
     if (next && next->iTeam == done.iTeam) return enter(*next);
     end();
     f_Enter();

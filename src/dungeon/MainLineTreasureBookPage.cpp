@@ -9,11 +9,10 @@
 #include "dungeon/PageNames.h"
 #include "tables/DungeonTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 std::vector<RowRef<DungeonTollgateDT>> placesOf(const CardFragmentDT& fragment) {
-    auto places = tables().m_DungeonTollgateSC.f_GetListed(fragment.szStage);
+    auto places = tables::m_DungeonTollgateSC.f_GetListed(fragment.szStage);
     std::erase_if(places, [](const auto tollgate) {
         return !DataPool::m_DungeonPool->f_GetForId(tollgate->iDungeonChapter);
     });
@@ -32,7 +31,7 @@ class MainLineTreasureBookPage : public UIFramwork {
     // First what he can fetch.
     void f_Show() override {
         std::vector<RowRef<CardFragmentDT>> fragments;
-        for (const auto& fragment : tables().m_CardFragmentSC.f_GetAll())
+        for (const auto& fragment : tables::m_CardFragmentSC.f_GetAll())
             if (!placesOf(fragment).empty()) fragments.push_back(&fragment);
         std::ranges::stable_partition(fragments, [](const auto fragment) { return isReached(*fragment); });
         f_Fill("Fragments", fragments, &MainLineTreasureBookPage::showFragment);

@@ -4,7 +4,7 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
-#include "tables/SCPool.h"
+#include "tables/DungeonTables.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {
@@ -32,7 +32,7 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         f_SetText("State", isPassed() ? "Hôm nay đã vượt, mai quay lại nhé" : "Mỗi ngày vượt một lần");
         f_SetText("Energy", dungeon.iTiLi);
         std::vector<RowRef<DailyPveGateDT>> gates;
-        for (const auto& gate : tables().m_DailyPveGateSC.f_GetAll())
+        for (const auto& gate : tables::m_DailyPveGateSC.f_GetAll())
             if (gate.iType == dungeon.iId) gates.push_back(&gate);
         f_Fill("Gates", gates, &SelectDifficultyPage::showGate);
     }

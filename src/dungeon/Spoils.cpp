@@ -39,7 +39,7 @@ void f_TellFirstWin() {
     if (DataPool::m_BattleDataPool->m_Fight() || !LocalDataTools::f_HasLocalData(kFirstWin)) return;
     const int id = LocalDataTools::f_GetLocalData(kFirstWin);
     const auto& pool = *DataPool::m_DungeonPool;
-    const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(id);
+    const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(id);
     const auto* chapter = tollgate ? pool.f_GetForId(tollgate->iDungeonChapter) : nullptr;
     if (!chapter || (id != GameConst::PLOT_TOLLGATEID && !pool.f_IsPassed(id))) return;
     auto& celebrations = *DataPool::m_CelebrationPool;

@@ -4,7 +4,7 @@
 #include "dungeon/DungeonPool.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 bool hasBox() {
     const auto& dungeon = *DataPool::m_DungeonPool;

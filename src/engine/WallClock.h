@@ -2,8 +2,8 @@
 #include <chrono>
 #include <ctime>
 
-// What date and time it is on this machine, for all who would ask it. Tests begin when they like, so that none
-// depends on the day, or meets midnight.
+// What date and time it is on this machine, for all who would ask it. Tests begin when they like, so that
+// none depends on the day, or meets midnight.
 class WallClock {
     using Clock = std::chrono::system_clock;
 

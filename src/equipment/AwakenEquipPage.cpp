@@ -6,6 +6,8 @@
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/AwakenEquipPool.h"
 #include "heroes/CardPool.h"
+#include "tables/EquipTables.h"
+#include "tables/HeroTables.h"
 #include "toolkit/Costs.h"
 #include "toolkit/GetWayPageParam.h"
 
@@ -40,7 +42,7 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
         f_SetWhyNot("EquipBtn", whyNotWorn());
     }
 
-    RowRef<AwakenEquipDT> row() const { return tables().m_AwakenEquipSC.f_GetSC(f_Param().m_ID); }
+    RowRef<AwakenEquipDT> row() const { return tables::m_AwakenEquipSC.f_GetSC(f_Param().m_ID); }
     bool isNeeded() const {
         const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
         return hero && !hero->f_WearsAwakenEquip(f_Param().m_Index);
@@ -58,7 +60,7 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
 
     RowRef<AwakenCardDT> step() const {
         const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
-        return hero ? tables().m_AwakenCardSC.f_GetSC(hero->m_iLvAwaken + 1) : nullptr;
+        return hero ? tables::m_AwakenCardSC.f_GetSC(hero->m_iLvAwaken + 1) : nullptr;
     }
     std::string whyNotWorn() const {
         constexpr int kTooYoung = 148;

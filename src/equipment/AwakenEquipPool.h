@@ -1,7 +1,6 @@
 #pragma once
 #include "core/data/ResourcePool.h"
 #include "tables/EquipTables.h"
-#include "tables/SCPool.h"
 
 enum : int {
     CS_CardAwakenEquip = 10105,
@@ -18,7 +17,7 @@ struct AwakenEquipPoolDT {
     i32 m_iTempleteId;
     i32 m_iNum;
 
-    RowRef<AwakenEquipDT> m_AwakenEquipDT() const { return tables().m_AwakenEquipSC.f_GetSC(m_iTempleteId); }
+    RowRef<AwakenEquipDT> m_AwakenEquipDT() const { return tables::m_AwakenEquipSC.f_GetSC(m_iTempleteId); }
 };
 static_assert(sizeof(AwakenEquipPoolDT) == 16);
 

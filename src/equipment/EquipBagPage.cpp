@@ -1,3 +1,4 @@
+#include "core/data/AwardPool.h"
 #include "equipment/EquipFragmentPool.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/GearBagPanel.h"
@@ -5,7 +6,7 @@
 #include "items/FragmentPanel.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 using EquipBagPanel = GearBagPanel<DataPool::m_EquipPool, EquipManageParam, EquipBagNewGoods>;
 

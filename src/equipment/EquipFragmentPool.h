@@ -1,7 +1,11 @@
 #pragma once
 #include "core/data/FragmentPool.h"
+#include "core/data/Reddot.h"
 #include "tables/EquipTables.h"
-#include "tables/SCPool.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot EquipBag_Fragment = "EquipBag_Fragment";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_EquipFragmentInfo = 10502,
@@ -17,7 +21,7 @@ struct EquipFragmentPoolDT {
     i32 m_iNum;
 
     RowRef<EquipFragmentsDT> m_EquipFragmentsDT() const {
-        return tables().m_EquipFragmentsSC.f_GetSC(m_iTempleteId);
+        return tables::m_EquipFragmentsSC.f_GetSC(m_iTempleteId);
     }
     FragmentRecipe m_Recipe() const {
         const auto row = m_EquipFragmentsDT();

@@ -8,6 +8,7 @@
 #include "engine/Effect.h"
 #include "equipment/GearEntry.h"
 #include "heroes/TeamRedPoint.h"
+#include "tables/EquipTables.h"
 #include "toolkit/Costs.h"
 #include "toolkit/Growth.h"
 
@@ -85,7 +86,7 @@ void EquipIntroPanel::f_Show() {
 
 // The pieces that its wearer lacks are grey, and so is what they would bring.
 void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
-    const auto set = tables().m_SetEquipSC.f_GetSCByEquipId(piece.m_iTempleteId);
+    const auto set = tables::m_SetEquipSC.f_GetSCByEquipId(piece.m_iTempleteId);
     f_SetActive("SetEuqipTab", set != nullptr);
     if (!set) return;
     const auto* place = DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece.iId);

@@ -1,7 +1,6 @@
 #pragma once
 #include "equipment/WearablePool.h"
 #include "tables/EquipTables.h"
-#include "tables/SCPool.h"
 
 enum : int {
     CS_EquipCostHistory = 10023,
@@ -28,7 +27,7 @@ struct EquipPoolDT {
     i16 m_lvRefine;
     i32 m_iexpRefine;  // since this refine level
 
-    RowRef<EquipDT> m_EquipDT() const { return tables().m_EquipSC.f_GetSC(m_iTempleteId); }
+    RowRef<EquipDT> m_EquipDT() const { return tables::m_EquipSC.f_GetSC(m_iTempleteId); }
     int m_iSite() const { return m_EquipDT() ? m_EquipDT()->iSite : 0; }
     int m_iColour() const { return m_EquipDT() ? m_EquipDT()->iColour : 0; }
 };

@@ -7,6 +7,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -18,7 +19,7 @@ TwoProperties times(TwoProperties properties, i16 level) {
 }
 
 RowRef<EquipUpStarDT> starOf(const EquipPoolDT& piece, int star) {
-    return tables().m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + star);
+    return tables::m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + star);
 }
 
 // Each set of which he wears two pieces or more.
@@ -27,7 +28,7 @@ RoleProperty sets(const TeamPoolDT& place) {
     std::vector<RowRef<SetEquipDT>> counted;
     for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part) {
         const auto* piece = place.f_GetEquipPoolDT(part);
-        const auto set = piece ? tables().m_SetEquipSC.f_GetSCByEquipId(piece->m_iTempleteId) : nullptr;
+        const auto set = piece ? tables::m_SetEquipSC.f_GetSCByEquipId(piece->m_iTempleteId) : nullptr;
         if (!set || std::ranges::find(counted, set) != counted.end()) continue;
         counted.push_back(set);
         const auto worn = std::ranges::count(place.f_GetSetIsOk(*set), true);
@@ -48,7 +49,7 @@ RoleProperty masters(const TeamPoolDT& place) {
 }  // namespace
 
 int f_GetEquipIntenMax() {
-    return std::min<int>(tables().m_EquipIntensifyConsumeSC.size(),
+    return std::min<int>(tables::m_EquipIntensifyConsumeSC.size(),
                          2 * DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
 }
 
@@ -56,7 +57,7 @@ int f_GetEquipIntenCon(const EquipPoolDT& piece, int times) {
     const int column = piece.m_iColour() - EM_Important::Green;
     int money = 0;
     for (int level = 1; level <= times; ++level) {
-        const auto step = tables().m_EquipIntensifyConsumeSC.f_GetSC(piece.m_lvIntensify + level);
+        const auto step = tables::m_EquipIntensifyConsumeSC.f_GetSC(piece.m_lvIntensify + level);
         if (!step) return 0;
         if (column >= 0 && column < std::ssize(step->iCost)) money += step->iCost[column];
     }
@@ -70,7 +71,7 @@ std::vector<int> f_GetRefineStones() {
     return stones;
 }
 
-int f_GetRefineStoneExp(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
+int f_GetRefineStoneExp(int stone) { return tables::m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
 
 std::string f_GetExpText(int exp) { return fmt::format("+{} EXP", dotted(exp)); }
 
@@ -93,7 +94,7 @@ std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp) {
 }
 
 int f_GetEquipRefineExp(int colour, int refineLv) {
-    const auto step = tables().m_EquipConsumeSC.f_GetSC(colour * 1000 + refineLv + 1);
+    const auto step = tables::m_EquipConsumeSC.f_GetSC(colour * 1000 + refineLv + 1);
     return step ? step->iRefineExp : 0;
 }
 
@@ -117,21 +118,21 @@ std::string f_GetStarSucRate(const EquipPoolDT& piece) {
 }
 
 RowRef<TreasureUpConsumeDT> f_GetTreasureUpDT(int important, int level) {
-    for (const auto& step : tables().m_TreasureUpConsumeSC.f_GetAll())
+    for (const auto& step : tables::m_TreasureUpConsumeSC.f_GetAll())
         if (step.iImportant == important && step.iLV == level) return &step;
     return nullptr;
 }
 
 int f_GetTreasureIntenManx(int important) {
     int max = -1;
-    for (const auto& step : tables().m_TreasureUpConsumeSC.f_GetAll())
+    for (const auto& step : tables::m_TreasureUpConsumeSC.f_GetAll())
         if (step.iImportant == important) max = step.iLV;
     return max;
 }
 
 RowRef<TreasureRefineConsumeDT> f_GetTreasureRefinePillNum(const TreasurePoolDT& treasure) {
     if (treasure.m_lvRefine >= kTreasureRefineMax) return nullptr;
-    return tables().m_TreasureRefineConsumeSC.f_GetSC(treasure.m_iTempleteId * 100 + treasure.m_lvRefine + 1);
+    return tables::m_TreasureRefineConsumeSC.f_GetSC(treasure.m_iTempleteId * 100 + treasure.m_lvRefine + 1);
 }
 
 PropertyBonus f_GetEquipIntenPro(const EquipPoolDT& piece) {

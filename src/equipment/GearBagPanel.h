@@ -6,7 +6,7 @@
 #include "toolkit/BagCapacity.h"
 
 // All that the player owns of a kind of things that heroes wear. A touch leads to the page of a piece.
-template <auto& Pool, class Manage, EM_ReddotMsgType NewGoods>
+template <auto& Pool, class Manage, const Reddot& NewGoods>
 class GearBagPanel : public SubPanelBase {
 public:
     using SubPanelBase::SubPanelBase;

@@ -2,6 +2,7 @@
 
 #include "core/data/ReddotMessagePool.h"
 #include "equipment/TreasurePool.h"
+#include "tables/EquipTables.h"
 
 std::vector<const TreasurePoolDT*> f_GetCanTransmigrationList(const TransmigrationTreasureDT& offer) {
     constexpr int kQuality = 5;
@@ -26,7 +27,7 @@ void f_GetTransTreasureRequest(int offerId, std::span<const i64> copies, SocketC
 
 void f_CheckTransTreasureRedPoint() {
     const bool canTrade = std::ranges::any_of(
-        tables().m_TransmigrationTreasureSC.f_GetAll(),
+        tables::m_TransmigrationTreasureSC.f_GetAll(),
         [](const TransmigrationTreasureDT& offer) { return !f_GetCanTransmigrationList(offer).empty(); });
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::TransmigrationTreasure, canTrade);
 }

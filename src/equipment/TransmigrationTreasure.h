@@ -2,7 +2,12 @@
 #include <span>
 #include <vector>
 
+#include "core/data/Reddot.h"
 #include "core/net/GameSocket.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot TransmigrationTreasure = "TransmigrationTreasure";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_TreasureTransmigration = 10710,

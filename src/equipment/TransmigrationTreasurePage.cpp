@@ -11,6 +11,7 @@
 #include "equipment/GearPage.h"
 #include "equipment/PageNames.h"
 #include "equipment/TransmigrationTreasure.h"
+#include "tables/EquipTables.h"
 #include "toolkit/Costs.h"
 #include "toolkit/Growth.h"
 
@@ -28,13 +29,13 @@ class TransmigrationTreasurePage : public UIFramwork {
         f_ShowMoney({eUserAttr_Sycee});
     }
     void f_RegEvent() override {
-        const auto& offers = tables().m_TransmigrationTreasureSC.f_GetAll();
+        const auto& offers = tables::m_TransmigrationTreasureSC.f_GetAll();
         offer_ = offers.empty() ? nullptr : &*offers.begin();
         source_ = 0;
         closeSources();
     }
     void f_Show() override {
-        f_Fill("SeleTreasItemParent", tables().m_TransmigrationTreasureSC.f_GetAll(),
+        f_Fill("SeleTreasItemParent", tables::m_TransmigrationTreasureSC.f_GetAll(),
                &TransmigrationTreasurePage::showOffer);
         constexpr int kNone = 800, kNothing = 801;
         const auto sources = findSources();

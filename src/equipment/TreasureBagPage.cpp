@@ -1,3 +1,4 @@
+#include "core/data/AwardPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
 #include "equipment/GearBagPanel.h"
@@ -7,7 +8,7 @@
 #include "pvp/GrabTreasureParams.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 using TreasureBagPanel = GearBagPanel<DataPool::m_TreasurePool, TreasureManageParam, TreasureBagNewGoods>;
 

@@ -2,6 +2,7 @@
 
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
+#include "tables/EquipTables.h"
 
 TreasureFragmentPool::TreasureFragmentPool() {
     f_HearList(SC_TreasureFragmentInfo, SC_TreasureFragmentRemove);
@@ -16,7 +17,7 @@ void TreasureFragmentPool::f_SortList() {
 
 int TreasureFragmentPool::f_CheckTreasureCanMixMaxCount(int treasureId) const {
     std::optional<int> fewest;
-    for (const auto& fragment : tables().m_TreasureFragmentsSC.f_GetAll()) {
+    for (const auto& fragment : tables::m_TreasureFragmentsSC.f_GetAll()) {
         if (fragment.iTreasureId != treasureId) continue;
         const int own = f_GetHaveNumByTemplate(fragment.iId);
         fewest = std::min(fewest.value_or(own), own);
@@ -27,7 +28,7 @@ int TreasureFragmentPool::f_CheckTreasureCanMixMaxCount(int treasureId) const {
 void TreasureFragmentPool::f_CheckCanFixTreasure() const {
     const bool canFix = std::ranges::any_of(f_GetAll(), [this](const TreasureFragmentPoolDT* stack) {
         const int treasure = stack->m_iTreasureId();
-        return tables().m_TreasureSC.f_GetSC(treasure) && f_CheckTreasureCanMixMaxCount(treasure) > 0;
+        return tables::m_TreasureSC.f_GetSC(treasure) && f_CheckTreasureCanMixMaxCount(treasure) > 0;
     });
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::TreasureCanFix,
                                             canFix && f_GetIsOpensystem(EM_SysOpenLevel::GrabTreasureLevel));

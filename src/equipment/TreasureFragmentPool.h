@@ -1,9 +1,13 @@
 #pragma once
 #include <array>
 
+#include "core/data/Reddot.h"
 #include "core/data/ResourcePool.h"
 #include "tables/EquipTables.h"
-#include "tables/SCPool.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot TreasureCanFix = "TreasureCanFix";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_TreasureSynthesis = 10704,
@@ -17,7 +21,7 @@ struct TreasureFragmentPoolDT {
     i32 m_iNum;
 
     RowRef<TreasureFragmentsDT> m_TreasureFragmentsDT() const {
-        return tables().m_TreasureFragmentsSC.f_GetSC(m_iTempleteId);
+        return tables::m_TreasureFragmentsSC.f_GetSC(m_iTempleteId);
     }
     int m_iTreasureId() const { return m_TreasureFragmentsDT() ? m_TreasureFragmentsDT()->iTreasureId : 0; }
 };

@@ -1,7 +1,6 @@
 #pragma once
 #include "equipment/WearablePool.h"
 #include "tables/EquipTables.h"
-#include "tables/SCPool.h"
 
 enum : int {
     CS_TreasureIntensify = 10705,
@@ -19,7 +18,7 @@ struct TreasurePoolDT {
     i32 m_ExpIntensify;
     i16 m_lvRefine;
 
-    RowRef<TreasureDT> m_TreasureDT() const { return tables().m_TreasureSC.f_GetSC(m_iTempleteId); }
+    RowRef<TreasureDT> m_TreasureDT() const { return tables::m_TreasureSC.f_GetSC(m_iTempleteId); }
     int m_iSite() const { return m_TreasureDT() ? m_TreasureDT()->iSite : 0; }
     int m_iImportant() const { return m_TreasureDT() ? m_TreasureDT()->iImportant : 0; }
 

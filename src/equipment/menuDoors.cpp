@@ -1,9 +1,11 @@
+#include "core/data/AwardPool.h"
 #include "core/ui/MenuEntry.h"
+#include "equipment/EquipFragmentPool.h"
 #include "equipment/PageNames.h"
 #include "equipment/TreasureBagParam.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 MenuEntries entries() {
     constexpr int kTreasuresClosed = 7;

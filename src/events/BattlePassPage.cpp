@@ -15,7 +15,6 @@
 #include "shop/RechargePool.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/AwardEntry.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
@@ -43,7 +42,7 @@ private:
     void f_RegEvent() override { f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD); }
     void f_Show() override {
         std::vector<RowRef<BattlePassTaskDT>> tasks;
-        for (const auto& task : tables().m_BattlePassTaskSC.f_GetAll()) tasks.push_back(&task);
+        for (const auto& task : tables::m_BattlePassTaskSC.f_GetAll()) tasks.push_back(&task);
         std::ranges::stable_sort(tasks, {},
                                  [this](const auto task) { return pool_.f_GetTask(event_, *task).state; });
         f_Fill("Tasks", tasks, &TaskPanel::showTask);
@@ -79,7 +78,7 @@ private:
         f_SetActive("VipLock", !pool_.f_GetBattlePass(event_).isBought);
         f_SetWhyNot("BtnGetAward", canTake ? "" : "Chưa có thưởng để nhận");
         f_SetReddot("BtnGetAward", canTake);
-        f_Fill("Levels", tables().m_BattlePassAwardSC.f_GetAll(), &LevelPanel::showLevel);
+        f_Fill("Levels", tables::m_BattlePassAwardSC.f_GetAll(), &LevelPanel::showLevel);
     }
     void showLevel(UIPart& cell, const BattlePassAwardDT& level) {
         cell.f_SetText("Level", fmt::format("Cấp {}", level.iLevel));
@@ -112,7 +111,7 @@ private:
     }
     const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(event_); }
     std::string_view f_GetAward(int rank) const override {
-        const auto award = tables().m_BattlePassRankingSC.GetAwardDTByRank(rank);
+        const auto award = tables::m_BattlePassRankingSC.GetAwardDTByRank(rank);
         return award ? award->szAward : "";
     }
     std::string f_GetMyRank() const override {
@@ -150,7 +149,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     }
     void f_Show() override {
         const auto pass = pool_.f_GetBattlePass(event_);
-        const auto levels = tables().m_BattlePassAwardSC.f_GetAll();
+        const auto levels = tables::m_BattlePassAwardSC.f_GetAll();
         const auto next = std::ranges::upper_bound(levels, pass.score, {}, &BattlePassAwardDT::iScore);
         const bool isLast = next == levels.end();
         f_SetText("Level", next == levels.begin() ? 0 : int{std::prev(next)->iLevel});
@@ -163,7 +162,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         f_SetReddot("Tab2", pool_.f_HasLevelAward(event_));
         countDown();
     }
-    const EventTimeDT& event() const { return *tables().m_EventTimeSC.f_GetSC(event_); }
+    const EventTimeDT& event() const { return *tables::m_EventTimeSC.f_GetSC(event_); }
     void passTime() {
         countDown();
         if (!pool_.f_IsOpen(event())) f_LeaveEvent(*this);

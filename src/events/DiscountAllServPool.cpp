@@ -1,6 +1,6 @@
 #include "events/DiscountAllServPool.h"
 
-#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 
 struct DiscountAllServInfoMsg {
     i32 id;
@@ -8,7 +8,7 @@ struct DiscountAllServInfoMsg {
 };
 static_assert(sizeof(DiscountAllServInfoMsg) == 8);
 
-DiscountAllServPool::DiscountAllServPool() : OfferPool(tables().m_DiscountAllServSC.f_GetAll()) {
+DiscountAllServPool::DiscountAllServPool() : OfferPool(tables::m_DiscountAllServSC.f_GetAll()) {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_DiscountAllServInfo, this,
                          [this](int count, std::span<const DiscountAllServInfoMsg> taken) {

@@ -10,7 +10,6 @@
 #include "shop/PageNames.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
 namespace {
@@ -50,8 +49,8 @@ EventTimePool::EventTimePool() {
 
 void EventTimePool::f_EventTimeInfo(const EventTimeInfoMsg& info) {
     infos_[{info.ieventtime, info.ievent}] = info;
-    const auto event = tables().m_EventTimeSC.f_GetSC(info.ieventtime);
-    const auto gift = tables().m_LevelGiftSC.f_GetSC(info.ievent);
+    const auto event = tables::m_EventTimeSC.f_GetSC(info.ieventtime);
+    const auto gift = tables::m_LevelGiftSC.f_GetSC(info.ievent);
     if (event && gift && event->szNameConst == UIPageName::LevelGiftPage)
         CreatLocalDataLevelGift(gift->iId, isOffered(*gift, info));
     uiMessages().f_Broadcast(UIMessageDef::UI_VOTE_APP_AWARD);
@@ -72,17 +71,17 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
         });
     };
     if (event.szNameConst == UIPageName::OnlineVoteAppPage)
-        return anyLeft(tables().m_VoteAppSC,
+        return anyLeft(tables::m_VoteAppSC,
                        [](const VoteAppDT&, const auto& info) { return info.idata[0] <= 0; });
     if (event.szNameConst == UIPageName::TripleMoneyPage)  // shows two packs, or none
-        return tables().m_TripleMoneySC.f_GetSCByEventTimeId(event.iId).size() > 1 &&
-               anyLeft(tables().m_TripleMoneySC, [](const TripleMoneyDT& pack, const auto& info) {
+        return tables::m_TripleMoneySC.f_GetSCByEventTimeId(event.iId).size() > 1 &&
+               anyLeft(tables::m_TripleMoneySC, [](const TripleMoneyDT& pack, const auto& info) {
                    return info.idata[0] < pack.iMaxNum;
                });
-    if (event.szNameConst == UIPageName::LevelGiftPage) return anyLeft(tables().m_LevelGiftSC, isOffered);
+    if (event.szNameConst == UIPageName::LevelGiftPage) return anyLeft(tables::m_LevelGiftSC, isOffered);
     if (event.szNameConst == UIPageName::RankingPowerPage)
-        return anyLeft(tables().m_RankingPowerAwardSC, [](auto&&...) { return true; });
-    return event.szNameConst == UIPageName::BattlePassPage && !tables().m_BattlePassTaskSC.f_GetAll().empty();
+        return anyLeft(tables::m_RankingPowerAwardSC, [](auto&&...) { return true; });
+    return event.szNameConst == UIPageName::BattlePassPage && !tables::m_BattlePassTaskSC.f_GetAll().empty();
 }
 
 std::int64_t EventTimePool::f_GetEnd(const EventTimeDT& event) {
@@ -109,7 +108,7 @@ void EventTimePool::f_GetAward(int eventTime, int vote, SocketCallbackDT callbac
 const LevelGiftDT& EventTimePool::f_GetOffer(const LevelGiftDT& gift) const {
     const int chosen =
         gift.iType == LevelGiftDT::OfAnotherRow ? f_GetInfo(gift.iEventTime, gift.iId).idata[3] : 0;
-    const auto other = tables().m_LevelGiftSC.f_GetSC(chosen);
+    const auto other = tables::m_LevelGiftSC.f_GetSC(chosen);
     return other ? *other : gift;
 }
 
@@ -145,14 +144,14 @@ void EventTimePool::f_GetBattlePassTaskAward(int eventTime, const BattlePassTask
 }
 
 bool EventTimePool::f_HasTaskAward(int eventTime) const {
-    return std::ranges::any_of(tables().m_BattlePassTaskSC.f_GetAll(), [&](const BattlePassTaskDT& task) {
+    return std::ranges::any_of(tables::m_BattlePassTaskSC.f_GetAll(), [&](const BattlePassTaskDT& task) {
         return f_GetTask(eventTime, task).state == EM_AwardGetState::CanGet;
     });
 }
 
 bool EventTimePool::f_HasLevelAward(int eventTime) const {
     using enum EM_AwardGetState;
-    return std::ranges::any_of(tables().m_BattlePassAwardSC.f_GetAll(), [&](const BattlePassAwardDT& award) {
+    return std::ranges::any_of(tables::m_BattlePassAwardSC.f_GetAll(), [&](const BattlePassAwardDT& award) {
         return f_GetState(eventTime, award, false) == CanGet || f_GetState(eventTime, award, true) == CanGet;
     });
 }

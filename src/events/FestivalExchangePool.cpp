@@ -1,8 +1,8 @@
 #include "events/FestivalExchangePool.h"
 
-#include "tables/SCPool.h"
+#include "tables/EventTables.h"
 
-FestivalExchangePool::FestivalExchangePool() : FestivalPool(tables().m_FestivalExchangeSC.f_GetAll()) {
+FestivalExchangePool::FestivalExchangePool() : FestivalPool(tables::m_FestivalExchangeSC.f_GetAll()) {
     f_HearTimes<i32, i32>(SC_FestivalExchange);
 }
 

@@ -7,7 +7,7 @@
 #include "events/TotalConsumptionPool.h"
 #include "shop/RechargeAwardPools.h"
 #include "shop/ShowVipParam.h"
-#include "tables/SCPool.h"
+#include "tables/EventTables.h"
 #include "toolkit/RoleLook.h"
 
 // The tabs of the festival that list awards: for tasks, for what the player pays and spends.
@@ -135,7 +135,7 @@ private:
     }
     std::vector<Award> f_GetAwards() const override {
         std::vector<Award> awards;
-        for (int day = 0; const auto& row : tables().m_NewYearSignSC.f_GetAll()) {
+        for (int day = 0; const auto& row : tables::m_NewYearSignSC.f_GetAll()) {
             ++day;
             awards.push_back(
                 {{.name = fmt::format("Ngày {}: {}{}", day, dotted(row.iRechargeNum), tr(kCoins)),
@@ -152,26 +152,27 @@ private:
 };
 
 using enum EM_NewYearActType;
-using Reddot = EM_ReddotMsgType;
-const ActivityTabOf<TaskTab<isCurrentTask>> tasks{
-    {.type = RedPacketTask, .name = 4, .sprite = "Act_RedPacketTask", .reddot = Reddot::RedPacketTask}};
+const ActivityTabOf<TaskTab<isCurrentTask>> tasks{{.type = RedPacketTask,
+                                                   .name = 4,
+                                                   .sprite = "Act_RedPacketTask",
+                                                   .reddot = EM_ReddotMsgType::RedPacketTask}};
 const ActivityTabOf<TaskTab<RedPacketTaskPool::f_IsRecruitGift>> recruits{
-    {.type = RecruitGift, .name = 8, .sprite = "Act_RecruitGift", .reddot = Reddot::RecruitGift}};
+    {.type = RecruitGift, .name = 8, .sprite = "Act_RecruitGift", .reddot = EM_ReddotMsgType::RecruitGift}};
 const ActivityTabOf<SingleRechargeTab> single{{.type = SingleRecharge,
                                                .name = 9,
                                                .sprite = "Act_SingleRecharge",
-                                               .reddot = Reddot::SingleRecharge,
+                                               .reddot = EM_ReddotMsgType::SingleRecharge,
                                                .content = "HeroAwardTab"}};
 const ActivityTabOf<MutiRechargeTab> all{{.type = MutiRecharge,
                                           .name = 10,
                                           .sprite = "Act_MutiRecharge",
-                                          .reddot = Reddot::MutiRecharge,
+                                          .reddot = EM_ReddotMsgType::MutiRecharge,
                                           .content = "HeroAwardTab"}};
 const ActivityTabOf<TotalConsumptionTab> spending{{.type = TotalConst,
                                                    .name = 11,
                                                    .sprite = "Act_TotalConst",
-                                                   .reddot = Reddot::TotalConst,
+                                                   .reddot = EM_ReddotMsgType::TotalConst,
                                                    .content = "HeroAwardTab"}};
 const ActivityTabOf<NewYearSignTab> sign{
-    {.type = NewYearSign, .name = 13, .sprite = "Act_NewYearSign", .reddot = Reddot::NewYearSign}};
+    {.type = NewYearSign, .name = 13, .sprite = "Act_NewYearSign", .reddot = EM_ReddotMsgType::NewYearSign}};
 }  // namespace

@@ -3,7 +3,6 @@
 #include "core/data/PoolOf.h"
 #include "core/util/GameTools.h"
 #include "tables/EquipTables.h"
-#include "tables/SCPool.h"
 
 GodDressPool::GodDressPool() {
     auto& server = GameSocket::GetInstance();
@@ -36,7 +35,7 @@ void GodDressPool::f_QueryGodDressBox(int idx, SocketCallbackDT callbacks) {
 }
 
 RowRef<GodDressDT> GodDressPool::f_GetCur() const {
-    const auto all = tables().m_GodDressSC.f_GetAll();
+    const auto all = tables::m_GodDressSC.f_GetAll();
     const auto current = std::ranges::find_if(
         all, [](const GodDressDT& each) { return GameTools::f_CheckTime(each.iBeginTime, each.iEndTime); });
     return current == all.end() ? nullptr : &*current;
@@ -44,7 +43,7 @@ RowRef<GodDressDT> GodDressPool::f_GetCur() const {
 
 BoxInfo GodDressPool::f_GetBoxInfo(int idx) const {
     const auto current = f_GetCur();
-    const auto row = current ? tables().m_GodDressBoxSC.f_GetSC(current->iBoxAwardID) : nullptr;
+    const auto row = current ? tables::m_GodDressBoxSC.f_GetSC(current->iBoxAwardID) : nullptr;
     if (!row) return {};
     const auto place = static_cast<std::size_t>(idx);
     return {f_GetBoxState(boxes_.at(place)), row->aBox.at(place).iParam, row->aBox.at(place).iAwardBox};

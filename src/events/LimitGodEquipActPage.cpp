@@ -12,7 +12,6 @@
 #include "framework/util/BaseTools.h"
 #include "items/CommonShowAwardParam.h"
 #include "tables/EquipTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
 #include "toolkit/GotoPage.h"
 
@@ -118,7 +117,7 @@ class LimitGodEquipActPage : public UIFramwork {
     void showRankAwards() {
         constexpr int kRank = 1506, kRanks = 1507, kLast = 101;
         constexpr std::size_t kShown = 6;
-        const auto awards = tables().m_GodDressRankAwardSC.f_GetSC(event_->iRankAwardID);
+        const auto awards = tables::m_GodDressRankAwardSC.f_GetSC(event_->iRankAwardID);
         if (!awards) return;
         CommonShowAwardParam shown;
         for (const auto& [first, last, award] : std::span(awards->aBand).first(kShown))

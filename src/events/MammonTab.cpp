@@ -1,7 +1,7 @@
 #include "activities/ActivityTab.h"
 #include "core/data/AwardTexts.h"
 #include "events/NewYearActivityPool.h"
-#include "tables/SCPool.h"
+#include "tables/EventTables.h"
 
 namespace {
 // The god of wealth, who has a gift for each day.
@@ -23,7 +23,7 @@ private:
     static std::string describeEnd(int activity) {
         constexpr int kEnd = 1492;
         int last = 0;
-        for (const auto& gift : tables().m_MammonSendGiftSC.f_GetAll())
+        for (const auto& gift : tables::m_MammonSendGiftSC.f_GetAll())
             if (gift.iActivityType == activity) last = std::max(last, gift.iStarTime);
         return tr(kEnd, std::to_string(last / 10000), last / 100 % 100, last % 100);
     }

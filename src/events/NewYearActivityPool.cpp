@@ -1,6 +1,6 @@
 #include "events/NewYearActivityPool.h"
 
-#include "tables/SCPool.h"
+#include "tables/EventTables.h"
 
 NewYearActivityPool::NewYearActivityPool() {
     auto& server = GameSocket::GetInstance();
@@ -36,7 +36,7 @@ void NewYearActivityPool::f_MammonSendGiftGet(SocketCallbackDT callbacks) {
 }
 
 RowRef<MammonSendGiftDT> NewYearActivityPool::f_GetMammonGift() const {
-    return tables().m_MammonSendGiftSC.f_GetSC(gift_);
+    return tables::m_MammonSendGiftSC.f_GetSC(gift_);
 }
 
 void NewYearActivityPool::f_SendDogNewYearInfo(SocketCallbackDT callbacks) {

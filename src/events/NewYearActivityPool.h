@@ -1,8 +1,13 @@
 #pragma once
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "core/data/ResourceCommonDT.h"
 #include "events/FestivalExchangePool.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot MammonSendGifts = "MammonSendGifts";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_NewYearGiftInfo = 15002,

@@ -1,10 +1,10 @@
 #include "events/NewYearSellingPool.h"
 
 #include "core/data/UserData.h"
-#include "tables/SCPool.h"
+#include "tables/EventTables.h"
 
 NewYearSellingPool::NewYearSellingPool()
-    : FestivalPool(tables().m_NewYearSelling.f_GetAll(), EM_ReddotMsgType::NewYearSelling) {
+    : FestivalPool(tables::m_NewYearSelling.f_GetAll(), EM_ReddotMsgType::NewYearSelling) {
     f_HearTimes<i32, i16>(SC_NewYearSellingInfo);
 }
 

@@ -1,7 +1,12 @@
 #pragma once
 #include "core/data/DailyQuery.h"
+#include "core/data/Reddot.h"
 #include "events/FestivalPool.h"
 #include "tables/EventTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot NewYearSelling = "NewYearSelling";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_NewYearSellingInfo = 15000,

@@ -8,7 +8,6 @@
 #include "shop/RechargePool.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 NewYearSignPool::NewYearSignPool() {
     GameSocket::GetInstance().f_AddListener(SC_NewYearSignInfo, this,
@@ -42,7 +41,7 @@ std::int64_t NewYearSignPool::f_GetPeriodEnd() {
 }
 
 bool NewYearSignPool::f_IsToday(int day) const {
-    return day == signedCount + 1 && day <= std::ssize(tables().m_NewYearSignSC.f_GetAll()) && f_IsOpen() &&
+    return day == signedCount + 1 && day <= std::ssize(tables::m_NewYearSignSC.f_GetAll()) && f_IsOpen() &&
            !GameTools::f_CheckSameDay(GameSocket::GetInstance().f_GetServerTime(), lastSignTime);
 }
 
@@ -50,7 +49,7 @@ EM_AwardGetState NewYearSignPool::f_GetState(int day) const {
     using enum EM_AwardGetState;
     if (day <= signedCount) return AlreadyGet;
     if (!f_IsToday(day)) return Lock;
-    const auto& row = tables().m_NewYearSignSC.f_GetAll()[static_cast<std::size_t>(day - 1)];
+    const auto& row = tables::m_NewYearSignSC.f_GetAll()[static_cast<std::size_t>(day - 1)];
     return DataPool::m_RechargePool->f_GetAllRechageMoneyToday() >= row.iRechargeNum ? CanGet : Lock;
 }
 

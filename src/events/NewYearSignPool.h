@@ -2,6 +2,11 @@
 #include "core/data/AwardState.h"
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot NewYearSign = "NewYearSign";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_NewYearSignInfo = 15013,

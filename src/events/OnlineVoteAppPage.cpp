@@ -6,7 +6,6 @@
 #include "events/EventTimePool.h"
 #include "shop/EventOfferParams.h"
 #include "tables/EventTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // An award for who rates the game in the store.
@@ -19,7 +18,7 @@ class OnlineVoteAppPage : public PageWith<OnlineVoteAppParam> {
         f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);
     }
     void f_RegEvent() override {
-        const auto votes = tables().m_VoteAppSC.f_GetSCByEventTimeId(f_Param().event);
+        const auto votes = tables::m_VoteAppSC.f_GetSCByEventTimeId(f_Param().event);
         if (votes.empty()) return f_Close();
         vote_ = votes.front();
     }

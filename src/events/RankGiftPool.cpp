@@ -2,7 +2,7 @@
 
 #include "core/data/UserData.h"
 #include "framework/util/BaseTools.h"
-#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 
 struct RankAllowMsg {
     i32 Rank;
@@ -10,7 +10,7 @@ struct RankAllowMsg {
 };
 static_assert(sizeof(RankAllowMsg) == 8);
 
-RankGiftPool::RankGiftPool() : OfferPool(tables().m_RankGiftSC.f_GetAll(), EM_ReddotMsgType::RankGiftBuy) {
+RankGiftPool::RankGiftPool() : OfferPool(tables::m_RankGiftSC.f_GetAll(), EM_ReddotMsgType::RankGiftBuy) {
     f_HearTimes<i32, u8>(SC_GiftBuy);
     GameSocket::GetInstance().f_AddListener(SC_RankAllow, this, [this](std::span<const RankAllowMsg> levels) {
         for (const auto& [level, time] : levels) levelTimes_[level] = time;

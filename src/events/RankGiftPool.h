@@ -2,7 +2,12 @@
 #include <map>
 
 #include "core/data/OfferPool.h"
+#include "core/data/Reddot.h"
 #include "tables/ShopTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot RankGiftBuy = "RankGiftBuy";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_RankGift = 11400,

@@ -10,7 +10,6 @@
 #include "shop/EventOfferParams.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 class PowerPanel : public EventRankPanel {
@@ -25,7 +24,7 @@ private:
     void f_AskForMore() override { pool_.f_RankList(); }
     const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(); }
     std::string_view f_GetAward(int rank) const override {
-        const auto award = tables().m_RankingPowerAwardSC.GetAwardDTByRank(event_, rank);
+        const auto award = tables::m_RankingPowerAwardSC.GetAwardDTByRank(event_, rank);
         return award ? award->szAward : "";
     }
     std::string f_GetMyRank() const override {
@@ -46,7 +45,7 @@ class RankingPowerPage : public PageWith<RankingPowerParam> {
     }
     void f_RegEvent() override {
         event_ = f_Param().event;
-        if (tables().m_RankingPowerAwardSC.f_GetSCByEventTimeId(event_).empty()) return f_Close();
+        if (tables::m_RankingPowerAwardSC.f_GetSCByEventTimeId(event_).empty()) return f_Close();
         f_Every(1, &RankingPowerPage::passTime);
     }
     void f_Show() override {
@@ -56,7 +55,7 @@ class RankingPowerPage : public PageWith<RankingPowerParam> {
     }
     void passTime() {
         f_Show();
-        const auto& event = *tables().m_EventTimeSC.f_GetSC(event_);
+        const auto& event = *tables::m_EventTimeSC.f_GetSC(event_);
         if (!DataPool::m_EventTimePool->f_IsOpen(event)) f_LeaveEvent(*this);
     }
 

@@ -1,10 +1,10 @@
 #include "events/RedPacketExchangePool.h"
 
 #include "core/ui/UIHoldings.h"
-#include "tables/SCPool.h"
+#include "tables/GuildTables.h"
 
 RedPacketExchangePool::RedPacketExchangePool()
-    : FestivalPool(tables().m_RedPacketExChangeSC.f_GetAll(), EM_ReddotMsgType::RedPacketExchange) {
+    : FestivalPool(tables::m_RedPacketExChangeSC.f_GetAll(), EM_ReddotMsgType::RedPacketExchange) {
     f_HearTimes<i32, i32>(SC_RedPacketExchangeInfo);
 }
 

@@ -1,7 +1,12 @@
 #pragma once
 #include "core/data/DailyQuery.h"
+#include "core/data/Reddot.h"
 #include "events/FestivalPool.h"
 #include "tables/GuildTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot RedPacketExchange = "RedPacketExchange";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_RedPacketExchange = 15100,

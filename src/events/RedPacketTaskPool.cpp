@@ -1,6 +1,6 @@
 #include "events/RedPacketTaskPool.h"
 
-#include "tables/SCPool.h"
+#include "tables/GuildTables.h"
 
 struct RedPacketTaskInfoMsg {
     u8 iTaskType;
@@ -8,7 +8,7 @@ struct RedPacketTaskInfoMsg {
 };
 static_assert(sizeof(RedPacketTaskInfoMsg) == 5);
 
-RedPacketTaskPool::RedPacketTaskPool() : FestivalPool(tables().m_RedPacketTaskSC.f_GetAll()) {
+RedPacketTaskPool::RedPacketTaskPool() : FestivalPool(tables::m_RedPacketTaskSC.f_GetAll()) {
     f_HearTimes<i16, u8, int>(SC_RedPacketTaskState);
     GameSocket::GetInstance().f_AddListener(
         SC_RedPacketTaskInfo, this, [this](int /*change*/, std::span<const RedPacketTaskInfoMsg> told) {

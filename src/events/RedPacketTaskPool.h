@@ -2,8 +2,14 @@
 #include <map>
 
 #include "core/data/DailyQuery.h"
+#include "core/data/Reddot.h"
 #include "events/FestivalPool.h"
 #include "tables/GuildTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot RedPacketTask = "RedPacketTask";
+inline constexpr Reddot RecruitGift = "RecruitGift";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_RedPacketTask = 15102,

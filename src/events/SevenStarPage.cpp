@@ -12,7 +12,6 @@
 #include "events/SevenStarPool.h"
 #include "framework/util/BaseTools.h"
 #include "tables/EventTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kPrice = 1;
@@ -89,7 +88,7 @@ class SevenStarPage : public WheelPage {
                          {"btnHelp", CommonHelpParam{kHelp}}});
         f_AddTab<SevenStarAwardList>("CJJL", "AwardList");
         f_AddTab<ShopCardList>("GWKJL", "ShopCardList");
-        for (const auto& slot : tables().m_SevenStarLotterySC.f_GetAll())
+        for (const auto& slot : tables::m_SevenStarLotterySC.f_GetAll())
             f_SetResource(fmt::format("Item{}", slot.iId),
                           {slot.award.iType, slot.award.iId, slot.award.iNum});
     }
@@ -137,7 +136,7 @@ class SevenStarPage : public WheelPage {
         pool().f_AwardList({});
         if (pool().mLottry == SevenStarPool::kCard)
             return Ui_Trip("Chúc mừng nhận được thẻ khuyến mãi, mời kiểm tra mã thẻ trong Log");
-        if (const auto won = tables().m_SevenStarLotterySC.f_GetSC(pool().mLottry))
+        if (const auto won = tables::m_SevenStarLotterySC.f_GetSC(pool().mLottry))
             f_OpenPage(GainAwardParam{{{won->award.iType, won->award.iId, won->award.iNum}}});
     }
 

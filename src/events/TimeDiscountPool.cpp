@@ -3,10 +3,10 @@
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
-#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 
 RowRef<DiscountPropDT> DiscountPropPoolDT::m_DiscountPropDT() const {
-    return tables().m_DiscountPropSC.f_GetSC(iId);
+    return tables::m_DiscountPropSC.f_GetSC(iId);
 }
 
 TimeDiscountPool::TimeDiscountPool() {
@@ -53,12 +53,12 @@ void TimeDiscountPool::f_ChargeGet(SocketCallbackDT callbacks) {
 }
 
 RowRef<DiscountRechargeDT> TimeDiscountPool::m_DiscountRechargeDT() const {
-    return tables().m_DiscountRechargeSC.f_GetSC(rebate_);
+    return tables::m_DiscountRechargeSC.f_GetSC(rebate_);
 }
 
 std::int64_t TimeDiscountPool::f_GetEndTime() {
     const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
-    for (const auto& each : tables().m_DiscountPropSC.f_GetAll()) {
+    for (const auto& each : tables::m_DiscountPropSC.f_GetAll()) {
         const int end = BaseTools::atoi(each.szEndTime);
         if (each.iRankDownLimit <= level && level <= each.iRankUpLimit &&
             GameTools::f_CheckTime(BaseTools::atoi(each.szBeginTime), end))

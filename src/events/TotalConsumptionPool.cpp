@@ -1,10 +1,10 @@
 #include "events/TotalConsumptionPool.h"
 
 #include "shop/HistoryConstPool.h"
-#include "tables/SCPool.h"
+#include "tables/EventTables.h"
 
 TotalConsumptionPool::TotalConsumptionPool()
-    : FestivalPool(tables().m_NewYearSyceeConsumeSC.f_GetAll(), EM_ReddotMsgType::TotalConst) {
+    : FestivalPool(tables::m_NewYearSyceeConsumeSC.f_GetAll(), EM_ReddotMsgType::TotalConst) {
     f_HearTaken<int>(SC_NewYearSyceeConsumeInfo);
 }
 

@@ -14,7 +14,6 @@
 #include "shop/ShowVipParam.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/AwardEntry.h"
 #include "toolkit/GotoPage.h"
 
@@ -36,7 +35,7 @@ private:
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
         const auto time = BaseTools::time_t2DateTime(record.iTime);
-        const auto server = tables().m_ServerInforSC.f_GetText(record.iServerId, &ServerInforDT::szName);
+        const auto server = tables::m_ServerInforSC.f_GetText(record.iServerId, &ServerInforDT::szName);
         const ResourceCommonDT prize(record.uType, record.uId, record.uNum);
         cell.f_SetText(
             "RecordItem",
@@ -83,7 +82,7 @@ class TurntablePage : public WheelPage {
                          {"RechangeBtn", &TurntablePage::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
         f_AddTab<RecordPanel>("TabRecord", "RecordPanel");
         f_AddTab<BoxPanel>("btnOpenAwardBox", "RebatePage");
-        for (const auto& slot : tables().m_TurntableLotterySC.f_GetAll()) showSlot(slot);
+        for (const auto& slot : tables::m_TurntableLotterySC.f_GetAll()) showSlot(slot);
     }
     void showSlot(const TurntableLotteryDT& slot) {
         const auto& [type, id, num] = slot.award;
@@ -130,7 +129,7 @@ class TurntablePage : public WheelPage {
         pool().f_QueryLotteryDraw(tenTimes, f_Turn(tenTimes ? "Quay 10 thất bại！" : "Quay 1 thất bại！"));
     }
     int f_GetSector() override {
-        const auto slots = tables().m_TurntableLotterySC.f_GetAll();
+        const auto slots = tables::m_TurntableLotterySC.f_GetAll();
         const auto& won = pool().m_TempIdList;
         const auto slot = std::ranges::find(slots, won.empty() ? 0 : won.front(), &TurntableLotteryDT::iId);
         return slot == slots.end() ? 0 : static_cast<int>(slot - slots.begin());

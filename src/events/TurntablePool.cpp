@@ -7,7 +7,6 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "tables/EventTables.h"
-#include "tables/SCPool.h"
 
 struct TurntableLotteryMsg {
     i32 tempId;
@@ -22,7 +21,7 @@ TurntablePool::TurntablePool() {
         m_TempIdList.clear();
         m_TurntableAwardList.clear();
         for (const auto& [tempId, sycee] : prizes) {
-            const auto prize = tables().m_TurntableLotterySC.f_GetSC(tempId);
+            const auto prize = tables::m_TurntableLotterySC.f_GetSC(tempId);
             if (!prize) continue;
             const auto& [type, id, num] = prize->award;
             const bool isJackpot = type == static_cast<int>(EM_ResourceType::Money);
@@ -82,7 +81,7 @@ void TurntablePool::f_OneKeyGetBox(SocketCallbackDT callbacks) {
 }
 
 RowRef<TurntableTimeDT> TurntablePool::f_GetOpenTime() const {
-    const auto times = tables().m_TurntableTimeSC.f_GetAll();
+    const auto times = tables::m_TurntableTimeSC.f_GetAll();
     const auto open = std::ranges::find_if(times, [](const TurntableTimeDT& time) {
         return GameTools::f_CheckActIsOpenForOpenSeverTime(time.iBeginTime, time.iEndTime);
     });
@@ -90,7 +89,7 @@ RowRef<TurntableTimeDT> TurntablePool::f_GetOpenTime() const {
 }
 
 BoxInfo TurntablePool::f_GetBoxInfo(int idx) const {
-    const auto rows = tables().m_TurntableBoxSC.f_GetAll();
+    const auto rows = tables::m_TurntableBoxSC.f_GetAll();
     const auto place = static_cast<std::size_t>(idx);
     if (place >= std::min(rows.size(), boxes_.size())) return {};
     return {f_GetBoxState(boxes_[place]), rows[place].iCount, rows[place].iBoxId};

@@ -10,7 +10,6 @@
 #include "events/ValentinesDayPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
 #include "toolkit/RoleLook.h"
 
@@ -31,8 +30,7 @@ class ValentinesDayPage : public UIFramwork {
             const auto widget = fmt::format("Role{}", hero + 1);
             const int card = kHeroes.at(static_cast<std::size_t>(hero));
             f_SetRole(widget + "/Model", f_GetLookByCardId(card));
-            if (const auto row = tables().m_CardSC.f_GetSC(card))
-                f_SetText(widget + "/RoleName", row->szName);
+            if (const auto row = tables::m_CardSC.f_GetSC(card)) f_SetText(widget + "/RoleName", row->szName);
             f_RegClickEvent(widget, &ValentinesDayPage::choose, hero);
         }
         f_SetResources("GoodsParent",

@@ -25,10 +25,9 @@
 #include "shop/PageNames.h"
 #include "shop/RechargeAwardPools.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 constexpr int kFestivalDoor = 91;  // GameParamDT
 
 // Each day an event is new to the player until he has looked at it.
@@ -38,7 +37,7 @@ bool isNew(const EventTimeDT& event) {
     constexpr auto& kFound = EM_LocalDataType::EventTimeReddotReset;
     const i32 now = GameSocket::GetInstance().f_GetServerTime();
     if (!GameTools::f_CheckSameDay(LocalDataTools::f_GetLocalDataIfNotExitSetData(kFound, 0), now)) {
-        for (const EventTimeDT& each : tables().m_EventTimeSC.f_GetAll()) news.insert(each.iId);
+        for (const EventTimeDT& each : tables::m_EventTimeSC.f_GetAll()) news.insert(each.iId);
         LocalDataTools::f_SetLocalData(kFound, now);
     }
     return news.contains(event.iId);
@@ -167,7 +166,7 @@ MenuEntries entries() {
          .hasReddot = [] { return DataPool::m_TimeDiscountPool->f_CanCollect(); },
          .refresh = [] { DataPool::m_TimeDiscountPool->f_ChargeInfo({}); }},
     };
-    for (const EventTimeDT& event : tables().m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));
+    for (const EventTimeDT& event : tables::m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));
     return entries;
 }
 

@@ -12,7 +12,7 @@
 #include "framework/util/BaseTools.h"
 #include "guild/LegionInfor.h"
 #include "shop/RechargePool.h"
-#include "tables/SCPool.h"
+#include "tables/GuildTables.h"
 #include "tables/SkillTables.h"
 
 namespace {
@@ -29,11 +29,11 @@ void tellPages() { uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPD
 }  // namespace
 
 RowRef<LegionChapterDT> LegionChapterPoolDT::mChapterTemplate() const {
-    return tables().m_LegionChapterSC.f_GetSC(iId);
+    return tables::m_LegionChapterSC.f_GetSC(iId);
 }
 RowRef<LegionTollgateDT> LegionChapterPoolDT::mTollgateTemplate(int camp) const {
     const auto row = mChapterTemplate();
-    return row ? tables().m_LegionTollgateSC.f_GetSC(row->iTollgateId.at(static_cast<std::size_t>(camp - 1)))
+    return row ? tables::m_LegionTollgateSC.f_GetSC(row->iTollgateId.at(static_cast<std::size_t>(camp - 1)))
                : nullptr;
 }
 std::string_view LegionChapterPoolDT::mTollgateName(int camp) const {
@@ -59,7 +59,7 @@ std::int64_t LegionChapterPoolDT::mTotalHpMax() const {
 std::int64_t f_GetHpMax(const LegionTollgateDT& tollgate) {
     return std::accumulate(tollgate.iMonster.begin(), tollgate.iMonster.end(), std::int64_t{0},
                            [](std::int64_t sum, int id) {
-                               const auto monster = tables().m_MonsterSC.f_GetSC(id);
+                               const auto monster = tables::m_MonsterSC.f_GetSC(id);
                                return sum + (monster ? monster->iHp : 0);
                            });
 }
@@ -102,7 +102,7 @@ LegionDungeonPool::LegionDungeonPool() {
 
 // The server only tells of those that can be fought. All others have fallen.
 void LegionDungeonPool::f_ForgetGuards() {
-    for (const LegionChapterDT& row : tables().m_LegionChapterSC.f_GetAll())
+    for (const LegionChapterDT& row : tables::m_LegionChapterSC.f_GetAll())
         f_Save({{static_cast<std::uint8_t>(row.iId)}, {}});
 }
 
@@ -185,7 +185,7 @@ void LegionDungeonPool::f_InitTollgates(int chapterId, SocketCallbackDT callback
 std::vector<LegionTollgateAwardPoolDT> LegionDungeonPool::f_GetTollgateAwardList(int chapterId,
                                                                                  int camp) const {
     const auto tollgate = f_GetTollgate(chapterId, camp);
-    const auto row = tollgate ? tables().m_LegionTollgateBoxSC.f_GetSC(tollgate->iId) : nullptr;
+    const auto row = tollgate ? tables::m_LegionTollgateBoxSC.f_GetSC(tollgate->iId) : nullptr;
     if (!row) return {};
     int count = 0;
     for (const auto& award : row->aAward) count += award.iGenCount;

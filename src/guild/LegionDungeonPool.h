@@ -6,8 +6,13 @@
 
 #include "core/data/BaseDataPool.h"
 #include "core/data/OfToday.h"
+#include "core/data/Reddot.h"
 #include "tables/GuildTables.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot LegionChapetAward = "LegionChapetAward";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_LegionDungeonInitChapter = 13060,

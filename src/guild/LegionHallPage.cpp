@@ -8,6 +8,7 @@
 #include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionConst.h"
+#include "guild/LegionPlayerPool.h"
 #include "guild/LegionTools.h"
 #include "guild/PageNames.h"
 #include "social/GeneralPlayerPool.h"

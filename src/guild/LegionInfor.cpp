@@ -17,7 +17,6 @@
 #include "framework/util/BaseTools.h"
 #include "guild/LegionPlayerPool.h"
 #include "tables/GuildTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 void askForLegions(int page, SocketCallbackDT callbacks) {
@@ -47,9 +46,7 @@ void keepAsked(const Names& names) {
 bool isText(std::string_view text) { return text.find('#') == text.npos; }
 }  // namespace
 
-RowRef<LegionLevelDT> LegionInfoPoolDT::mLevelTemplate() const {
-    return tables().m_LegionLevelSC.f_GetSC(Lv);
-}
+RowRef<LegionLevelDT> LegionInfoPoolDT::mLevelTemplate() const { return tables::m_LegionLevelSC.f_GetSC(Lv); }
 
 LegionInfor::LegionInfor()
     : list_(std::numeric_limits<int>::max(), isOld,
@@ -232,7 +229,7 @@ void LegionInfor::f_SendSacrifice(int type, SocketCallbackDT callbacks) {
 EM_AwardGetState LegionInfor::f_GetSacrificeBox(int box) const {
     using enum EM_AwardGetState;
     const auto* own = f_getUserLegion();
-    const auto awards = own ? tables().m_LegionAwardSC.f_GetSC(own->Lv) : nullptr;
+    const auto awards = own ? tables::m_LegionAwardSC.f_GetSC(own->Lv) : nullptr;
     if (!awards) return Invalid;
     if (BitTools::Digit(self_.SacrificeAward, box + 1, 4)) return AlreadyGet;
     return sacrifice_.uSacrifice >= awards->aBox.at(static_cast<std::size_t>(box)).iNeedNum ? CanGet : Lock;

@@ -8,6 +8,7 @@
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
+#include "guild/LegionPlayerPool.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/LegionTools.h"
 #include "guild/PageNames.h"

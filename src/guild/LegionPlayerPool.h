@@ -3,7 +3,12 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "social/PlayerIds.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot LegionApplicantList = "LegionApplicantList";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_LegionApplicantList = 13004,

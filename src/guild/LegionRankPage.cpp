@@ -4,14 +4,13 @@
 #include "guild/PageNames.h"
 #include "pvp/RankText.h"
 #include "tables/GuildTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 std::string levelOf(const LegionLvRankPoolDT& /*ranked*/, const LegionInfoPoolDT& legion) {
     return fmt::format("Cấp {}", legion.Lv);
 }
 std::string levelOf(const LegionPveRankPoolDT& ranked, const LegionInfoPoolDT& legion) {
-    const auto tollgate = tables().m_LegionTollgateSC.f_GetSC(ranked.progress);
+    const auto tollgate = tables::m_LegionTollgateSC.f_GetSC(ranked.progress);
     return fmt::format("Cấp {}   {}", legion.Lv, tollgate ? tollgate->szName : "");
 }
 

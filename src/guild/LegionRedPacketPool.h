@@ -1,5 +1,10 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
+#include "core/data/Reddot.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot LegionRedPacket = "LegionRedPacket";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_LegionAwardRedPacket = 13070,

@@ -9,7 +9,6 @@
 #include "guild/PageNames.h"
 #include "items/AwardSubPageParam.h"
 #include "tables/GuildTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
 #include "toolkit/Costs.h"
 #include "toolkit/EnoughMoney.h"
@@ -38,7 +37,7 @@ class LegionSacrifice : public UIFramwork {
     int selected() const { return doneToday() ? doneToday() : selected_; }
     RowRef<LegionAwardDT> awards() const {
         const auto* own = legions_.f_getUserLegion();
-        return own ? tables().m_LegionAwardSC.f_GetSC(own->Lv) : nullptr;
+        return own ? tables::m_LegionAwardSC.f_GetSC(own->Lv) : nullptr;
     }
 
     void f_Show() override {
@@ -48,9 +47,9 @@ class LegionSacrifice : public UIFramwork {
             f_SetText("LegionLv", fmt::format("Cấp {}", own->Lv));
             f_ShowLegionExp(*this, "LegionExpSlider", *own);
         }
-        const auto types = tables().m_LegionSacrificeSC.f_GetAll();
+        const auto types = tables::m_LegionSacrificeSC.f_GetAll();
         f_Fill("SacrificeTypes", types, &LegionSacrifice::showType);
-        if (const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected())) {
+        if (const auto row = tables::m_LegionSacrificeSC.f_GetSC(selected())) {
             f_SetRole("NpcMode", f_GetLookByModelId(row->iNpc));
             f_SetText("NpcText", doneToday() ? row->szAlreadyText : row->szNotText);
             f_SetText("NpcName", tr(kNames + selected() - 1));
@@ -114,7 +113,7 @@ class LegionSacrifice : public UIFramwork {
 
     void sacrifice() {
         constexpr int kNotOpen = 707, kDoneToday = 708, kNotDone = 710;
-        const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected());
+        const auto row = tables::m_LegionSacrificeSC.f_GetSC(selected());
         if (!row) return Ui_Trip(tr(kNotOpen));
         if (doneToday()) return Ui_Trip(tr(kDoneToday));
         if (f_IsEnoughMoney(row->iCostType, row->iCostCount, true))

@@ -1,8 +1,8 @@
 #include "guild/LegionShopPools.h"
 
-#include "tables/SCPool.h"
+#include "tables/GuildTables.h"
 
-LegionShopPool::LegionShopPool() : CurrencyShopPool(tables().m_LegionShopSC.f_GetAll(), CS_LegionShopInfo) {
+LegionShopPool::LegionShopPool() : CurrencyShopPool(tables::m_LegionShopSC.f_GetAll(), CS_LegionShopInfo) {
     f_HearTimes<i16, i32>(SC_LegionShop);
 }
 void LegionShopPool::f_Buy(int iId, int /*iNum*/, SocketCallbackDT callbacks) {
@@ -10,7 +10,7 @@ void LegionShopPool::f_Buy(int iId, int /*iNum*/, SocketCallbackDT callbacks) {
 }
 
 RowRef<LegionShopTimeLimitDT> ShopTimeLimitPoolDT::m_LegionShopTimeLimitDT() const {
-    return tables().m_LegionShopTimeLimitSC.f_GetSC(iId);
+    return tables::m_LegionShopTimeLimitSC.f_GetSC(iId);
 }
 
 ShopTimeLimitPool::ShopTimeLimitPool() {

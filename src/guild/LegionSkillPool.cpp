@@ -3,16 +3,15 @@
 #include "core/data/UserData.h"
 #include "heroes/FightPowerNews.h"
 #include "tables/GuildTables.h"
-#include "tables/SCPool.h"
 
 RowRef<LegionSkillDT> f_GetLegionSkillDT(int type, int level) {
-    const auto skills = tables().m_LegionSkillSC.f_GetAll();
+    const auto skills = tables::m_LegionSkillSC.f_GetAll();
     const auto found = std::ranges::find_if(
         skills, [=](const LegionSkillDT& skill) { return skill.iType == type && skill.iLevel == level; });
     return found == skills.end() ? nullptr : &*found;
 }
 RowRef<LegionLevelDT> f_GetNextLimit(int type, int limit) {
-    const auto levels = tables().m_LegionLevelSC.f_GetAll();
+    const auto levels = tables::m_LegionLevelSC.f_GetAll();
     const auto next = std::ranges::find_if(levels, [=](const LegionLevelDT& level) {
         return level.aSkill.at(static_cast<std::size_t>(type - 1)).iLimit > limit;
     });

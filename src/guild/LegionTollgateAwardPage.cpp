@@ -7,7 +7,7 @@
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionTimes.h"
 #include "social/GeneralPlayerPool.h"
-#include "tables/SCPool.h"
+#include "tables/GuildTables.h"
 
 namespace {
 constexpr int kNewDay = 685, kTimeLeft = 686, kNoBoxes = 687, kPassFirst = 688, kHasOne = 689;
@@ -41,7 +41,7 @@ protected:
     }
     RowRef<LegionTollgateBoxDT> f_Row() const {
         const auto tollgate = f_Chapter().mTollgateTemplate(f_Param().camp);
-        return tollgate ? tables().m_LegionTollgateBoxSC.f_GetSC(tollgate->iId) : nullptr;
+        return tollgate ? tables::m_LegionTollgateBoxSC.f_GetSC(tollgate->iId) : nullptr;
     }
     // Counts from 1.
     ResourceCommonDT f_GetAward(int number) const {

@@ -8,7 +8,6 @@
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionTools.h"
 #include "heroes/PageNames.h"
-#include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
@@ -40,7 +39,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
             f_Close();
             return Ui_Trip(tr(kHasFallen, row.szName));
         }
-        const auto guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
+        const auto guard = tables::m_MonsterSC.f_GetSC(row.iMonster[1]);
         f_SetText("TollgateName", row.szName);
         f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
         f_SetSprite("CampSprite", f_GetCampSprite(camp));

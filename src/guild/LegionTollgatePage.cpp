@@ -11,7 +11,6 @@
 #include "guild/LegionTools.h"
 #include "guild/PageNames.h"
 #include "social/GeneralPlayerPool.h"
-#include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 #include "toolkit/RoleLook.h"
 
@@ -56,7 +55,7 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
         const int camp = number + 1;
         const auto row = chapter().mTollgateTemplate(camp);
         const bool isPassed = tollgate.mHp < 1;
-        const auto guard = tables().m_MonsterSC.f_GetSC(row ? row->iMonster[1] : 0);
+        const auto guard = tables::m_MonsterSC.f_GetSC(row ? row->iMonster[1] : 0);
         cell.f_Set("", "grey", isPassed);
         cell.f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
         cell.f_SetSprite("Camp", f_GetCampSprite(camp));

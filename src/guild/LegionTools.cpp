@@ -9,7 +9,6 @@
 #include "guild/LegionBattleParams.h"
 #include "guild/PageNames.h"
 #include "tables/GuildTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/GotoPage.h"
 #include "ui/PageNames.h"
 
@@ -45,7 +44,7 @@ const struct Ways {
 }  // namespace
 
 int f_GetLvUpExpValue(int lv) {
-    const auto next = tables().m_LegionLevelSC.f_GetSC(lv + 1);
+    const auto next = tables::m_LegionLevelSC.f_GetSC(lv + 1);
     return next ? next->iExp : 0;
 }
 

@@ -5,7 +5,6 @@
 #include "guild/LegionTools.h"
 #include "guild/PageNames.h"
 #include "tables/GuildTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // The chief leads the guild to its next level.
@@ -21,7 +20,7 @@ class LegionUpSuc : public UIFramwork {
         if (!own || !f_GetLvUpExpValue(own->Lv)) return f_Close();
         const int level = own->Lv;
         const auto members = [](int of) {
-            const auto row = tables().m_LegionLevelSC.f_GetSC(of);
+            const auto row = tables::m_LegionLevelSC.f_GetSC(of);
             return std::to_string(row ? row->iCountMax : 0);
         };
         f_SetSteps(*this, "Steps",

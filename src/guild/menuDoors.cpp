@@ -3,11 +3,12 @@
 #include "guild/LegionBattlePool.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionInfor.h"
+#include "guild/LegionPlayerPool.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 bool isInGuild() { return DataPool::m_LegionInfor->m_Self().legionId; }
 

@@ -11,18 +11,19 @@
 #include "heroes/PageNames.h"
 #include "heroes/RolePropertyTools.h"
 #include "items/GainEquipShowParam.h"
+#include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
 #include "toolkit/Growth.h"
 
 namespace {
 using Star = BattleFormationsDT;
 
-RowRef<Star> starAfter(i32 id) { return tables().m_BattleFormationsSC.f_GetSC(id + 1); }
+RowRef<Star> starAfter(i32 id) { return tables::m_BattleFormationsSC.f_GetSC(id + 1); }
 i32 lastLit() { return DataPool::m_BattleFormPool->iDestinyProgress; }
 
 std::vector<RowRef<Star>> starsOf(int type) {
     std::vector<RowRef<Star>> stars;
-    for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
+    for (const auto& star : tables::m_BattleFormationsSC.f_GetAll())
         if (star.iType == type) stars.push_back(&star);
     return stars;
 }
@@ -49,10 +50,10 @@ class BattleFormPage : public UIFramwork {
     int lookedAt() const { return chosen_ ? chosen_ : starAfter(lastLit()) ? lastLit() + 1 : lastLit(); }
 
     void f_Show() override {
-        const auto chosen = tables().m_BattleFormationsSC.f_GetSC(lookedAt());
+        const auto chosen = tables::m_BattleFormationsSC.f_GetSC(lookedAt());
         if (!chosen) return;
         std::vector<RowRef<Star>> firsts;
-        for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
+        for (const auto& star : tables::m_BattleFormationsSC.f_GetAll())
             if (firsts.empty() || firsts.back()->iType != star.iType) firsts.push_back(&star);
         f_Fill("Types", firsts, &BattleFormPage::showType);
         if (!chosen_ && std::exchange(seenType_, chosen->iType) != chosen->iType)
@@ -78,7 +79,7 @@ class BattleFormPage : public UIFramwork {
         const auto lit =
             std::ranges::count_if(stars, [](RowRef<Star> star) { return star->iId <= lastLit(); });
         cell.f_Set("Plate", "checked",
-                   first.iType == tables().m_BattleFormationsSC.f_GetSC(lookedAt())->iType);
+                   first.iType == tables::m_BattleFormationsSC.f_GetSC(lookedAt())->iType);
         cell.f_SetSprite("Icon", first.szIconID);
         cell.f_SetText("Name", first.szTypeName);
         cell.f_SetText("Count", fmt::format("{}/{} sao", lit, stars.size()));
@@ -114,7 +115,7 @@ class BattleFormPage : public UIFramwork {
     }
     void lit(int id) {
         DataPool::m_GuidancePool->m_OtherSave = true;
-        const auto& star = *tables().m_BattleFormationsSC.f_GetSC(id);
+        const auto& star = *tables::m_BattleFormationsSC.f_GetSC(id);
         f_ShowGrowth(f_GetObject("Star" + std::to_string(star.iPosition)), Growth::Formation, 0);
         if (star.iPropID || star.iDropID) DataPool::m_AwardPool->f_ShowGains();
         promised_ = star.iRoleQuality;

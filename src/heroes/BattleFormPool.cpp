@@ -27,7 +27,7 @@ void BattleFormPool::f_BattleForm(SocketCallbackDT callbacks) {
 }
 
 void BattleFormPool::CheckRedPoint() const {
-    const auto next = tables().m_BattleFormationsSC.f_GetSC(iDestinyProgress + 1);
+    const auto next = tables::m_BattleFormationsSC.f_GetSC(iDestinyProgress + 1);
     const bool canLight =
         next && f_GetIsOpensystem(EM_SysOpenLevel::BattleFormLevel) &&
         DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(next->iActivePorpID) >= next->iActivePorpCount;

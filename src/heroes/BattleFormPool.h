@@ -1,6 +1,11 @@
 #pragma once
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "core/net/GameSocket.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot BattleForm_CanAct = "BattleForm_CanAct";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_QueryBattleFormation = 11500,

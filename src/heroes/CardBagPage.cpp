@@ -1,3 +1,4 @@
+#include "core/data/AwardPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFramwork.h"
@@ -13,7 +14,7 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 constexpr int kHeroes = 211, kAwakened = 212;
 
 std::string placeOf(const CardPoolDT& hero) {

@@ -10,6 +10,7 @@
 #include "heroes/PageNames.h"
 #include "heroes/Transmigration.h"
 #include "items/GainEquipShowParam.h"
+#include "tables/HeroTables.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -80,7 +81,7 @@ class CardChangePage : public UIFramwork {
         pool.f_SortList();
         std::vector<Given> heroes;
         for (const auto* hero : pool.f_GetAll()) {
-            const auto row = tables().m_TransmigrationCardSC.f_GetSC(hero->m_iTempleteId);
+            const auto row = tables::m_TransmigrationCardSC.f_GetSC(hero->m_iTempleteId);
             const int copies = static_cast<int>(pool.f_GetCopies(hero->m_iTempleteId).size());
             if (row && copies >= row->iCost && std::ranges::count(heroes, row, &Given::row) == 0)
                 heroes.push_back({row, copies});

@@ -3,9 +3,10 @@
 #include <algorithm>
 
 #include "items/BaseGoodsPool.h"
+#include "tables/HeroTables.h"
 
 int f_GetLevelExp(const CardPoolDT& hero, int level) {
-    const auto next = tables().m_CarLvUpSC.f_GetSC(i32{level} + 1);
+    const auto next = tables::m_CarLvUpSC.f_GetSC(i32{level} + 1);
     const int quality = hero.m_CardDT() ? hero.m_CardDT()->iImportant : 0;
     return next && quality >= 1 && quality <= std::ssize(next->iCard)
                ? next->iCard[static_cast<std::size_t>(quality - 1)]

@@ -1,7 +1,11 @@
 #pragma once
 #include "core/data/FragmentPool.h"
+#include "core/data/Reddot.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot CardBag_Fragment = "CardBag_Fragment";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_CardFragmentInfo = 10101,
@@ -16,7 +20,7 @@ struct CardFragmentPoolDT {
     i32 m_iNum;
 
     RowRef<CardFragmentDT> m_CardFragmentDT() const {
-        return tables().m_CardFragmentSC.f_GetSC(m_iTempleteId);
+        return tables::m_CardFragmentSC.f_GetSC(m_iTempleteId);
     }
     FragmentRecipe m_Recipe() const {
         const auto row = m_CardFragmentDT();

@@ -31,7 +31,7 @@ std::vector<Paragraph> skillsOf(const CardDT& card) {
     constexpr std::array kClasses{"", " · Thường", " · Nộ", " · Hợp kích"};
     constexpr int kHidden = 4;
     std::vector<Paragraph> skills;
-    for (const auto skill : tables().m_MagicSC.m_aMagicDT(card))
+    for (const auto skill : tables::m_MagicSC.m_aMagicDT(card))
         if (skill && skill->iClass != kHidden) {
             const bool isKnown = skill->iClass > 0 && skill->iClass < std::ssize(kClasses);
             const auto* kind = kClasses[static_cast<std::size_t>(isKnown ? skill->iClass : 0)];

@@ -1,6 +1,7 @@
 #include "heroes/CardPoolDT.h"
 
 #include "core/util/BitTools.h"
+#include "tables/HeroTables.h"
 
 bool CardPoolDT::f_IsRole() const {
     const auto card = m_CardDT();
@@ -15,9 +16,9 @@ bool CardPoolDT::f_IsUntouched() const {
 RowRef<CardEvolveDT> CardPoolDT::f_GetNextEvolve() const {
     const auto last = m_CardEvolveDT();
     const auto card = m_CardDT();
-    return tables().m_CardEvolveSC.f_GetSC(last                   ? last->iNextLvId
-                                           : card && !m_iEvolveId ? card->iEvolveId
-                                                                  : 0);
+    return tables::m_CardEvolveSC.f_GetSC(last                   ? last->iNextLvId
+                                          : card && !m_iEvolveId ? card->iEvolveId
+                                                                 : 0);
 }
 
 int CardPoolDT::m_iEvolveLv() const {
@@ -31,7 +32,7 @@ bool CardPoolDT::f_WearsAwakenEquip(int slot) const {
 
 std::vector<int> CardPoolDT::f_GetAwakenEquips() const {
     std::vector<int> items;
-    for (const auto& step : tables().m_AwakenCardSC.f_GetAll()) {
+    for (const auto& step : tables::m_AwakenCardSC.f_GetAll()) {
         const bool isDone = step.iId <= m_iLvAwaken, isNext = step.iId - 1 == m_iLvAwaken;
         for (int slot = 0; slot < 4; ++slot)
             if (step.iEquipID[slot] && (isDone || (isNext && f_WearsAwakenEquip(slot))))

@@ -3,7 +3,6 @@
 
 #include "framework/net/SockBaseDT.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 // A hero that the player owns.
 struct CardPoolDT {
@@ -19,11 +18,11 @@ struct CardPoolDT {
     i32 m_ArtifactLv;
     i32 m_TacticalId;
 
-    RowRef<CardDT> m_CardDT() const { return tables().m_CardSC.f_GetSC(m_iTempleteId); }
+    RowRef<CardDT> m_CardDT() const { return tables::m_CardSC.f_GetSC(m_iTempleteId); }
     bool f_IsRole() const;       // the player himself
     bool f_IsUntouched() const;  // nothing was put into him
 
-    RowRef<CardEvolveDT> m_CardEvolveDT() const { return tables().m_CardEvolveSC.f_GetSC(m_iEvolveId); }
+    RowRef<CardEvolveDT> m_CardEvolveDT() const { return tables::m_CardEvolveSC.f_GetSC(m_iEvolveId); }
     RowRef<CardEvolveDT> f_GetNextEvolve() const;
     int m_iEvolveLv() const;
 

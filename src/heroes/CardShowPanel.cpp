@@ -4,6 +4,7 @@
 #include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
+#include "tables/HeroTables.h"
 #include "toolkit/RoleLook.h"
 
 void CardShowPanel::f_Init() {
@@ -22,7 +23,7 @@ void CardShowPanel::choose(int camp) {
 void CardShowPanel::f_Show() {
     f_Set("TabCamp" + std::to_string(camp_), "checked", true);
     std::vector<RowRef<CardDT>> cards;
-    for (const auto& card : tables().m_CardSC.f_GetAll())
+    for (const auto& card : tables::m_CardSC.f_GetAll())
         if (card.iCardCamp == camp_) cards.push_back(&card);
     std::ranges::stable_sort(cards, std::greater(), &CardDT::iImportant);
     const auto owned = std::ranges::count_if(cards, [](RowRef<CardDT> card) {

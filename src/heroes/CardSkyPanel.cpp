@@ -10,6 +10,7 @@
 #include "heroes/CardProperty.h"
 #include "heroes/RolePropertyTools.h"
 #include "items/BaseGoodsPool.h"
+#include "tables/HeroTables.h"
 #include "tables/SkillTables.h"
 #include "toolkit/Costs.h"
 
@@ -19,7 +20,7 @@ constexpr float kBetweenTries = 0.2F;
 enum Text { kLevel = 160, kTop = 161, kReached = 164 };
 
 RowRef<CardSkyDestinyDT> nextSky(int level) {
-    return level < kMostLevels ? tables().m_CardSkyDestinySC.f_GetSC(level + 1) : nullptr;
+    return level < kMostLevels ? tables::m_CardSkyDestinySC.f_GetSC(level + 1) : nullptr;
 }
 int stones() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::SkyStone); }
 
@@ -41,14 +42,14 @@ std::vector<StatStep> growthOf(const CardPoolDT& hero, const CardPoolDT* next) {
         return StatStep{std::move(name), valueOf(hero), next ? valueOf(*next) : ""};
     };
     std::vector<StatStep> growth{f_GetCardGrowth(hero, next).front()};
-    if (const auto levels = tables().m_SkyDesnitySC.f_GetAll(); !levels.empty())
+    if (const auto levels = tables::m_SkyDesnitySC.f_GetAll(); !levels.empty())
         for (const auto& [id, _] : levels[0].aSkyDestinyPro)
             growth.push_back(step(f_GetProName(id), [id = id](const CardPoolDT& at) {
                 const auto rates = f_CountSkyDesnityForSkyLevel(at.uSkyDestinyLv);
                 return f_GetPercentagePro(id, static_cast<int>(rates.f_GetProperty(id)));
             }));
     const auto card = hero.m_CardDT();
-    const auto skills = card ? tables().m_MagicSC.m_aMagicDT(*card) : std::array<RowRef<MagicDT>, 4>();
+    const auto skills = card ? tables::m_MagicSC.m_aMagicDT(*card) : std::array<RowRef<MagicDT>, 4>();
     for (const auto skill : std::span(skills).first(2))
         if (skill)
             growth.push_back(step(std::string(skill->szName),

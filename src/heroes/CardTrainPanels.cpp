@@ -11,6 +11,7 @@
 #include "heroes/CardPool.h"
 #include "heroes/CardProperty.h"
 #include "items/BaseGoodsPool.h"
+#include "tables/HeroTables.h"
 #include "toolkit/Costs.h"
 #include "toolkit/GetWayPageParam.h"
 
@@ -125,7 +126,7 @@ Costs costsOf(const CardPoolDT& hero, const CardEvolveDT& step) {
     return costs;
 }
 std::string talentOf(const CardEvolveDT& step) {
-    const auto talent = tables().m_CardTalentSC.f_GetSC(step.iTalentId);
+    const auto talent = tables::m_CardTalentSC.f_GetSC(step.iTalentId);
     return talent ? fmt::format("{}\n{}", tr(kTalent, talent->szName, step.iEvoLv), talent->szReadme) : "";
 }
 }  // namespace
@@ -190,8 +191,7 @@ enum AwakenText {
 constexpr int kMostAwakening = 60;
 
 RowRef<AwakenCardDT> nextAwaken(const CardPoolDT& hero) {
-    return hero.m_iLvAwaken < kMostAwakening ? tables().m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1)
-                                             : nullptr;
+    return hero.m_iLvAwaken < kMostAwakening ? tables::m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1) : nullptr;
 }
 Costs costsOf(const CardPoolDT& hero, const AwakenCardDT& step) {
     Costs costs{Cost(Good, GameConst::AwakenStone, step.iNeedGoods * (hero.f_IsRole() ? 2 : 1), kNoStones),
@@ -201,7 +201,7 @@ Costs costsOf(const CardPoolDT& hero, const AwakenCardDT& step) {
 }
 // The next step that brings more than its numbers.
 std::string nextStarOf(const AwakenCardDT& next) {
-    for (const auto& step : tables().m_AwakenCardSC.f_GetAll())
+    for (const auto& step : tables::m_AwakenCardSC.f_GetAll())
         if (step.iId >= next.iId && !step.szDesc.empty())
             return tr(kNextStar, step.iId / 10, step.iId % 10) + std::string(step.szDesc);
     return {};
@@ -320,7 +320,7 @@ enum ArtifactText {
 };
 
 RowRef<ArtifactDT> nextArtifact(const CardPoolDT& hero) {
-    return tables().m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
+    return tables::m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
 }
 Costs costsOf(const ArtifactDT& step) { return {Cost(Good, step.iItemId, step.iItemNum, kNoMaterial)}; }
 }  // namespace

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 enum : int {
     CS_FashionEquip = 14002,
@@ -18,7 +17,7 @@ struct FashionDressPoolDT {
     i64 m_iCaridId;
 
     RowRef<FashionableDressDT> m_FashionableDressDT() const {
-        return tables().m_FashionableDressSC.f_GetSC(m_iTempId);
+        return tables::m_FashionableDressSC.f_GetSC(m_iTempId);
     }
 };
 static_assert(sizeof(FashionDressPoolDT) == 24);

@@ -21,6 +21,7 @@
 #include "heroes/LineUpParams.h"
 #include "heroes/PageNames.h"
 #include "heroes/TeamRedPoint.h"
+#include "tables/EquipTables.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GetWayPageParam.h"
 #include "toolkit/Growth.h"
@@ -230,16 +231,16 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         if (part <= eEquipPart_Belt) {
             if (const auto* piece = place->f_GetEquipPoolDT(part))
                 return void(f_OpenOver(EquipManageParam{*piece, EquipManageTab::Intro, place}));
-            return putOn(part, EM_ResourceType::Equip, tables().m_EquipSC);
+            return putOn(part, EM_ResourceType::Equip, tables::m_EquipSC);
         }
         if (const auto* treasure = place->f_GetTreasurePoolDT(part))
             return void(f_OpenOver(TreasureManageParam{*treasure, TreasureManageTab::Intro, place}));
         if (f_CheckIsOpensystem(EM_SysOpenLevel::GrabTreasureLevel, kOpensAt))
-            putOn(part, EM_ResourceType::Treasure, tables().m_TreasureSC);
+            putOn(part, EM_ResourceType::Treasure, tables::m_TreasureSC);
     }
     // Who has nothing for a part is led to where he gets the simplest one.
     template <class Row>
-    void putOn(int part, EM_ResourceType type, Table<Row>& rows) {
+    void putOn(int part, EM_ResourceType type, const Table<Row>& rows) {
         if (f_CheckHasEquipLeft(part)) return f_OpenPage(SelectEquipParam{position_, part});
         const auto& all = rows.f_GetAll();
         const auto row = std::ranges::find(all, part, &Row::iSite);

@@ -4,6 +4,7 @@
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/PageNames.h"
+#include "tables/HeroTables.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -24,7 +25,7 @@ class RecommendTeamPage : public UIFramwork {
     void f_Show() override {
         f_Set("TabCamp" + std::to_string(camp_), "checked", true);
         std::vector<RowRef<RecommendTeamDT>> teams;
-        for (const auto& team : tables().m_RecommendTeamSC.f_GetAll())
+        for (const auto& team : tables::m_RecommendTeamSC.f_GetAll())
             if (team.iCardCamp == camp_) teams.push_back(&team);
         f_Fill("List", teams, &RecommendTeamPage::showTeam);
     }

@@ -11,6 +11,7 @@
 #include "heroes/CardBox.h"
 #include "heroes/ShopLotteryPool.h"
 #include "items/GainEquipShowParam.h"
+#include "tables/HeroTables.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GetWayPageParam.h"
 #include "toolkit/RoleLook.h"
@@ -37,7 +38,7 @@ const ShopLotteryPoolDT* RecruitPanel::lottery() const {
 
 void RecruitPanel::f_Show() {
     std::vector<int> heroes;
-    for (const auto& card : tables().m_CardSC.f_GetAll())
+    for (const auto& card : tables::m_CardSC.f_GetAll())
         if (card.iCardCamp > 0 && card.iImportant == (lottery_ == 1 ? kOrdinaryRarest : kRarest))
             heroes.push_back(card.iId);
     // One of each camp, as far as they go.

@@ -15,6 +15,7 @@
 #include "heroes/TeamPool.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 #include "ui/AddProTripParam.h"
 
 namespace {
@@ -25,8 +26,8 @@ using Heroes = std::vector<const CardPoolDT*>;
 std::vector<RowRef<CardTalentDT>> talentsOf(const CardPoolDT& hero) {
     std::vector<RowRef<CardTalentDT>> talents;
     for (int step = hero.m_iEvolveLv(); step > 0; --step) {
-        const auto evolve = tables().m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step);
-        const auto talent = evolve ? tables().m_CardTalentSC.f_GetSC(evolve->iTalentId) : nullptr;
+        const auto evolve = tables::m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step);
+        const auto talent = evolve ? tables::m_CardTalentSC.f_GetSC(evolve->iTalentId) : nullptr;
         if (talent) talents.push_back(talent);
     }
     return talents;
@@ -47,18 +48,18 @@ RoleProperty sharedTalents(const CardPoolDT& hero, const Heroes& lineup) {
 
 RoleProperty awakening(const CardPoolDT& hero) {
     RoleProperty sum;
-    if (const auto level = tables().m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken)) {
+    if (const auto level = tables::m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken)) {
         sum += level->aAddPro;
         sum += level->aStarPro;
     }
     for (const int item : hero.f_GetAwakenEquips())
-        if (const auto equip = tables().m_AwakenEquipSC.f_GetSC(item)) sum += equip->aAddPro;
+        if (const auto equip = tables::m_AwakenEquipSC.f_GetSC(item)) sum += equip->aAddPro;
     return sum;
 }
 
 RoleProperty artifact(const CardPoolDT& hero) {
     RoleProperty sum;
-    if (const auto level = tables().m_ArtifactSC.f_GetSC(hero.m_ArtifactLv)) {
+    if (const auto level = tables::m_ArtifactSC.f_GetSC(hero.m_ArtifactLv)) {
         sum.f_AddProperty(RoleProperty::Hp, level->iHp);
         sum.f_AddProperty(RoleProperty::Atk, level->iAtk);
         sum.f_AddProperty(RoleProperty::Def, level->iDef);
@@ -126,13 +127,13 @@ RoleProperty f_GetTeamProperty(const CardPoolDT& hero, const Heroes& lineup) {
 RoleProperty f_CountSkyDesnityForSkyLevel(int level) {
     RoleProperty sum;
     for (int id = 1; id <= std::min(level, kMostSkyLevels); ++id)
-        if (const auto row = tables().m_SkyDesnitySC.f_GetSC(id)) sum += row->aSkyDestinyPro;
+        if (const auto row = tables::m_SkyDesnitySC.f_GetSC(id)) sum += row->aSkyDestinyPro;
     return sum;
 }
 
 RoleProperty f_GetAuraProperty(int camp, int heroes) {
     RoleProperty sum;
-    for (const auto& aura : tables().m_AuraCampSC.f_GetAll()) {
+    for (const auto& aura : tables::m_AuraCampSC.f_GetAll()) {
         if (aura.iCamp != camp || aura.iLevel > heroes) continue;
         for (const auto& bonus : BaseTools::f_String2ArrayString(aura.szParam, "#"))
             if (const auto pair = BaseTools::f_String2ArrayInt(bonus); pair.size() == 2)
@@ -143,14 +144,14 @@ RoleProperty f_GetAuraProperty(int camp, int heroes) {
 
 RoleProperty f_GetDestinyAddProperty(int lastStar) {
     RoleProperty sum;
-    for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
+    for (const auto& star : tables::m_BattleFormationsSC.f_GetAll())
         if (star.iId <= lastStar) sum += star.attr;
     return sum;
 }
 
 RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, i32 learned) {
     for (int id = learned; id > std::max<int>(learned - 10, 0); --id) {
-        const auto tactic = tables().m_TacticalSC.f_GetSC(id);
+        const auto tactic = tables::m_TacticalSC.f_GetSC(id);
         if (tactic && tactic->iSkillType == hero.m_TacticalId) return RoleProperty() += tactic->property;
     }
     return {};

@@ -1,8 +1,13 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
+#include "core/data/Reddot.h"
 #include "core/data/ResourceCommonDT.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot NorAdmiralFree = "NorAdmiralFree";
+inline constexpr Reddot GenAdmiralFree = "GenAdmiralFree";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_ShopLotteryInfo = 10300,
@@ -16,7 +21,7 @@ struct ShopLotteryPoolDT {
     i32 totalTimes;    // draws so far
     i32 lastFreeTime;  // the last draw for nothing
 
-    RowRef<ShopLotteryDT> m_ShopLotteryDT() const { return tables().m_ShopLotterySC.f_GetSC(iId); }
+    RowRef<ShopLotteryDT> m_ShopLotteryDT() const { return tables::m_ShopLotterySC.f_GetSC(iId); }
     int f_GetSecondsToFree() const;        // below 0 when a single draw costs nothing
     std::string f_GetDrawsToRare() const;  // as the player reads it
 };

@@ -11,6 +11,7 @@
 #include "heroes/RolePropertyTools.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamPool.h"
+#include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
 #include "toolkit/Growth.h"
 #include "toolkit/RoleLook.h"
@@ -19,7 +20,7 @@ namespace {
 
 std::string bonusOf(const TacticalDT& tactic) { return f_GetProText(RoleProperty() += tactic.property); }
 std::string nameOf(const TacticalDT& tactic) {
-    const auto level = std::ranges::count_if(tables().m_TacticalSC.f_GetAll(), [&](const auto& each) {
+    const auto level = std::ranges::count_if(tables::m_TacticalSC.f_GetAll(), [&](const auto& each) {
         return each.iSkillType == tactic.iSkillType && each.iId <= tactic.iId;
     });
     return fmt::format("{} cấp {}", tactic.szSkillName, level);
@@ -48,7 +49,7 @@ class TacticalPage : public UIFramwork {
     // The highest learned one of a kind, or null.
     static RowRef<TacticalDT> highest(int kind) {
         RowRef<TacticalDT> highest = nullptr;
-        for (const auto& tactic : tables().m_TacticalSC.f_GetAll())
+        for (const auto& tactic : tables::m_TacticalSC.f_GetAll())
             if (tactic.iSkillType == kind && tactic.iId <= learned()) highest = &tactic;
         return highest;
     }
@@ -56,13 +57,13 @@ class TacticalPage : public UIFramwork {
     void f_Show() override {
         if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return;
         std::map<int, RowRef<TacticalDT>> kinds;  // with the first of each
-        for (const auto& tactic : tables().m_TacticalSC.f_GetAll()) kinds.emplace(tactic.iSkillType, &tactic);
+        for (const auto& tactic : tables::m_TacticalSC.f_GetAll()) kinds.emplace(tactic.iSkillType, &tactic);
         std::vector<RowRef<TacticalDT>> firsts;
         for (const auto& [kind, first] : kinds) firsts.push_back(first);
         f_Fill("Kinds", firsts, &TacticalPage::showKind);
         f_Fill("Heroes", DataPool::m_TeamPool->f_GetHeroes(), &TacticalPage::showHero);
 
-        const auto next = tables().m_TacticalSC.f_GetSC(learned() + 1);
+        const auto next = tables::m_TacticalSC.f_GetSC(learned() + 1);
         for (const auto* widget : {"Price", "BtnStudy", "NextBonus"}) f_SetActive(widget, next != nullptr);
         f_SetText("NextName", next ? nameOf(*next) : "Đã học hết");
         if (!next) return;
@@ -100,7 +101,7 @@ class TacticalPage : public UIFramwork {
 
     void study() {
         if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return f_Ask();
-        const auto next = tables().m_TacticalSC.f_GetSC(learned() + 1);
+        const auto next = tables::m_TacticalSC.f_GetSC(learned() + 1);
         if (next && f_GetGoodNum(EM_ResourceType::Good, GameConst::TacticsBook) < next->iNeedConsume)
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::TacticsBook});
         DataPool::m_TariningAndTacticalPool->f_TacticalStudy(

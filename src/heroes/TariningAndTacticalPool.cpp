@@ -52,7 +52,7 @@ void TariningAndTacticalPool::CheckRedPoint() const {
     reddots.f_MsgSet(EM_ReddotMsgType::TariningGetAward,
                      training_ && std::ranges::any_of(training_->m_TariningInfo, isReady));
 
-    const auto next = learned_ ? tables().m_TacticalSC.f_GetSC(*learned_ + 1) : nullptr;
+    const auto next = learned_ ? tables::m_TacticalSC.f_GetSC(*learned_ + 1) : nullptr;
     const int books = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::TacticsBook);
     reddots.f_MsgSet(EM_ReddotMsgType::TacticalStdySkill, next && books >= next->iNeedConsume);
 }

@@ -3,6 +3,12 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot TariningGetAward = "TariningGetAward";
+inline constexpr Reddot TacticalStdySkill = "TacticalStdySkill";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_TacticalTransInfo = 15110,

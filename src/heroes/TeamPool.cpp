@@ -13,6 +13,8 @@
 #include "heroes/CardPool.h"
 #include "heroes/RolePropertyTools.h"
 #include "heroes/UseThings.h"
+#include "tables/EquipTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
 thread_local const UseThings* borrowed = nullptr;
@@ -48,8 +50,8 @@ std::vector<int> partnersOf(const CardFateDataDT& fate) {
 }
 
 std::vector<RowRef<CardFateDataDT>> fatesOf(const CardPoolDT& hero) {
-    const auto row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId);
-    return tables().m_CardFateDataSC.f_GetListed(row ? row->szFateId : "");
+    const auto row = tables::m_CardFateSC.f_GetSC(hero.m_iTempleteId);
+    return tables::m_CardFateDataSC.f_GetListed(row ? row->szFateId : "");
 }
 
 // Whether a hero's bond holds at a place, with those who are there.
@@ -362,7 +364,7 @@ int f_GetMasterLevel(EM_MasterType type, int lowest) {
 }
 
 RowRef<MasterDT> f_GetMasterDT(EM_MasterType type, int level) {
-    for (const auto& master : tables().m_MasterSC.f_GetAll())
+    for (const auto& master : tables::m_MasterSC.f_GetAll())
         if (master.iType == static_cast<int>(type) && --level == 0) return &master;
     return nullptr;
 }

@@ -2,13 +2,12 @@
 
 #include "framework/util/BaseTools.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 std::vector<RowRef<CardDT>> f_GetTransmigrationCampArr(const TransmigrationCardDT& given, int camp) {
     const auto camps = BaseTools::f_String2ArrayString(given.szCardTempId, "#");
     // The last group is that of all other camps.
     const auto group = static_cast<std::size_t>(camp >= 1 && camp <= 3 ? camp - 1 : 3);
-    return tables().m_CardSC.f_GetListed(group < camps.size() ? camps[group] : "");
+    return tables::m_CardSC.f_GetListed(group < camps.size() ? camps[group] : "");
 }
 
 void f_GetChangeCard(int targetId, std::span<const i64> copies, SocketCallbackDT callbacks) {

@@ -1,12 +1,14 @@
+#include "core/data/AwardPool.h"
 #include "core/ui/MenuEntry.h"
 #include "heroes/BattleFormPool.h"
+#include "heroes/CardFragmentPool.h"
 #include "heroes/LineUpParams.h"
 #include "heroes/PageNames.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamRedPoint.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 MenuEntries entries() {
     constexpr int kOpensAt = 2;

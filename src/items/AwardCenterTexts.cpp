@@ -7,7 +7,6 @@
 #include "engine/Text.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 enum CenterAwardType { Rebel = 2, Helped = 3, Roses = 32 };

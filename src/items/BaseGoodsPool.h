@@ -1,7 +1,6 @@
 #pragma once
 #include "core/data/ResourcePool.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 enum : int {
     CS_ItemInfo = 10200,
@@ -17,7 +16,7 @@ struct BaseGoodsPoolDT {
     i32 m_iTempleteId;
     i32 m_iNum;
 
-    RowRef<BaseGoodsDT> m_BaseGoodsDT() const { return tables().m_BaseGoodsSC.f_GetSC(m_iTempleteId); }
+    RowRef<BaseGoodsDT> m_BaseGoodsDT() const { return tables::m_BaseGoodsSC.f_GetSC(m_iTempleteId); }
 };
 static_assert(sizeof(BaseGoodsPoolDT) == 16);
 

@@ -13,8 +13,8 @@
 // What the tabs of fragments differ in.
 struct FragmentKind {
     EM_ResourceType fragment, whole;
-    EM_ReddotMsgType news, enough;  // some are new, or make a whole thing
-    EM_GetWayToBattle bag;          // to come back to from a fight for more
+    Reddot news, enough;    // some are new, or make a whole thing
+    EM_GetWayToBattle bag;  // to come back to from a fight for more
     const char* title;
 };
 
@@ -76,7 +76,7 @@ private:
 };
 
 // A bag with such a tab beside the one of whole things.
-template <class WholePanel, EM_ReddotMsgType News, auto& FragmentPool, const FragmentKind& Kind>
+template <class WholePanel, const Reddot& News, auto& FragmentPool, const FragmentKind& Kind>
 class FragmentBagPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent("BackBtn", &FragmentBagPage::f_Back);

@@ -57,7 +57,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         place.f_SetResource("Equip", {thing.mResourceType, id, 0});
         place.f_SetRole("Model", isHero ? f_GetLookByCardId(id) : RoleLook{});
         place.f_Set("Model", "quality", thing.mImportant);
-        const auto hero = isHero ? tables().m_CardSC.f_GetSC(id) : nullptr;
+        const auto hero = isHero ? tables::m_CardSC.f_GetSC(id) : nullptr;
         place.f_SetText("influence", hero ? fmt::format("{} · {}", f_GetCardCamp(hero->iCardCamp),
                                                         f_GetCardFightType(hero->iCardFightType))
                                           : "");

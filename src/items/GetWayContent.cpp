@@ -16,7 +16,6 @@
 #include "tables/DungeonTables.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/GotoPage.h"
 
 namespace {
@@ -28,14 +27,14 @@ bool isDungeon(std::string_view page, int param) {
 }
 
 bool drops(int tollgateId, int resourceId) {
-    const auto& tollgate = *tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
+    const auto& tollgate = *tables::m_DungeonTollgateSC.f_GetSC(tollgateId);
     return std::ranges::count(f_GetAwardPoolDTByAwardId(tollgate.iPond), resourceId,
                               &ResourceCommonDT::mResourceId) > 0;
 }
 
 // Shops have equipment in fragments.
 int soldFor(const GetWayPageParam& wanted) {
-    for (const auto& fragment : tables().m_EquipFragmentsSC.f_GetAll())
+    for (const auto& fragment : tables::m_EquipFragmentsSC.f_GetAll())
         if (wanted.resourceType == EM_ResourceType::Equip && fragment.iDstEquipId == wanted.resourceId)
             return fragment.iId;
     return wanted.resourceId;
@@ -46,7 +45,7 @@ void GetWayContent::f_Init() { f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE)
 
 bool GetWayContent::ShowContent(const GetWayPageParam& param) {
     getWayPageParam = param;
-    const bool isKnown = tables().m_GetWaySC.f_GetSC(param.resourceId) != nullptr;
+    const bool isKnown = tables::m_GetWaySC.f_GetSC(param.resourceId) != nullptr;
     if (!isKnown) Ui_Trip(tr(kNowhere, ResourceCommonDT(param.resourceType, param.resourceId, 1).mName));
     f_Open();
     f_Show();
@@ -55,7 +54,7 @@ bool GetWayContent::ShowContent(const GetWayPageParam& param) {
 }
 
 void GetWayContent::f_Show() {
-    const auto ways = getWayPageParam ? tables().m_GetWaySC.f_GetSC(getWayPageParam->resourceId) : nullptr;
+    const auto ways = getWayPageParam ? tables::m_GetWaySC.f_GetSC(getWayPageParam->resourceId) : nullptr;
     std::vector<GetWayPageItem> list;
     if (ways) addWays(*ways, list);
     std::ranges::stable_partition(list, &GetWayPageItem::isOpen);
@@ -124,7 +123,7 @@ void GetWayContent::showWay(UIPart& cell, const GetWayPageItem& way) {
 void GetWayContent::goTo(const GetWayPageItem& way) {
     const auto& page = way.mGetWayID;
     Value shown = way.mParam;
-    if (const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(way.tollgate);
+    if (const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(way.tollgate);
         tollgate && f_IsOpenPage(page, way.mParam))
         shown =
             DungeonChapterParam{static_cast<FightType>(way.mParam), tollgate->iDungeonChapter, way.tollgate};

@@ -1,3 +1,4 @@
+#include "core/data/AwardPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"

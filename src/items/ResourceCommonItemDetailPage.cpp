@@ -4,13 +4,12 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 AwardList contentsOf(const ResourceCommonDT& resource) {
     constexpr int kBox = 5;
     if (resource.mResourceType != EM_ResourceType::Good) return {};
-    const auto goods = tables().m_BaseGoodsSC.f_GetSC(resource.mResourceId);
+    const auto goods = tables::m_BaseGoodsSC.f_GetSC(resource.mResourceId);
     return goods && goods->iEffect == kBox ? f_GetAwardPoolDTByAwardId(goods->iEffectData) : AwardList();
 }
 

@@ -12,7 +12,9 @@
 #include "equipment/TreasurePool.h"
 #include "heroes/CardFood.h"
 #include "heroes/CardPoolDT.h"
+#include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
 using enum EM_ResourceType;
@@ -34,13 +36,13 @@ template <class Number>
 int sumOfEvolution(const CardPoolDT& hero, Number CardEvolveDT::*cost) {
     i32 sum;
     for (int step = 1; step <= hero.m_iEvolveLv(); ++step)
-        if (const auto row = tables().m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step))
+        if (const auto row = tables::m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step))
             sum += (*row).*cost;
     return sum;
 }
 int sumOfAwakening(const CardPoolDT& hero, int AwakenCardDT::*cost) {
     i32 sum;
-    for (const auto& step : tables().m_AwakenCardSC.f_GetAll())
+    for (const auto& step : tables::m_AwakenCardSC.f_GetAll())
         if (step.iId <= hero.m_iLvAwaken) sum += step.*cost;
     return sum;
 }
@@ -52,7 +54,7 @@ std::int64_t copiesIn(const CardPoolDT& hero) {
 
 std::int64_t expOf(const CardPoolDT& hero) {
     std::int64_t exp = hero.f_IsRole() ? 0 : int{hero.m_iExp};
-    const int reached = std::min<int>(hero.m_iLv, tables().m_CarLvUpSC.size());
+    const int reached = std::min<int>(hero.m_iLv, tables::m_CarLvUpSC.size());
     for (int level = 1; !hero.f_IsRole() && level < reached; ++level) exp += f_GetLevelExp(hero, level);
     return exp;
 }
@@ -68,7 +70,7 @@ void addChange(Returns& returns, std::int64_t worth, EM_ResourceType type, const
         }
 }
 std::int64_t effectOf(int goods) {
-    const auto row = tables().m_BaseGoodsSC.f_GetSC(goods);
+    const auto row = tables::m_BaseGoodsSC.f_GetSC(goods);
     return row ? row->iEffectData : 0;
 }
 }  // namespace
@@ -88,7 +90,7 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
     const bool isRecycled = giving == Giving::Recycle;
     std::int64_t money = 0;
     for (const auto* hero : heroes) {
-        const auto fragment = tables().m_CardFragmentSC.f_GetSC(hero->m_iTempleteId);
+        const auto fragment = tables::m_CardFragmentSC.f_GetSC(hero->m_iTempleteId);
         if (hero->f_IsRole()) continue;
         if (isRecycled)
             f_Add(Money, eUserAttr_GeneralSoul, worthOf(kSouls, qualityOf(*hero)) * (1 + copiesIn(*hero)));
@@ -118,7 +120,7 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
             f_Add(Good, GameConst::RedBattleToken, qualityOf(*hero) == EM_Important::Red ? 30 : 0);
     for (const int item : kArtifactItems)
         for (const auto* hero : heroes)
-            for (const auto& level : tables().m_ArtifactSC.f_GetAll())
+            for (const auto& level : tables::m_ArtifactSC.f_GetAll())
                 if (level.iId <= hero->m_ArtifactLv && level.iItemId == item)
                     f_Add(Good, item, level.iItemNum);
 }
@@ -150,7 +152,7 @@ Returns::Returns(const TreasurePoolDT& treasure) {
     std::int64_t money = exp, copies = 0, pills = 0;
     for (int level = 1; level <= treasure.m_lvRefine; ++level)
         if (const auto step =
-                tables().m_TreasureRefineConsumeSC.f_GetSC(treasure.m_iTempleteId * 100 + level)) {
+                tables::m_TreasureRefineConsumeSC.f_GetSC(treasure.m_iTempleteId * 100 + level)) {
             money += step->iGoldNum;
             copies += step->iTreasureNum;
             pills += step->iRefineNum;
@@ -158,11 +160,11 @@ Returns::Returns(const TreasurePoolDT& treasure) {
     f_Add(Treasure, treasure.m_iTempleteId, copies);
     f_Add(Good, GameConst::TreasurePill, pills);
     std::vector<RowRef<TreasureDT>> food;
-    for (const auto& row : tables().m_TreasureSC.f_GetAll())
+    for (const auto& row : tables::m_TreasureSC.f_GetAll())
         if (row.iSite == kFoodSite) food.push_back(&row);
     std::ranges::stable_sort(food, std::greater{}, &TreasureDT::iExp);
     std::vector<int> ids;
     for (const auto row : food) ids.push_back(row->iId);
-    addChange(*this, exp, Treasure, ids, [](int id) { return tables().m_TreasureSC.f_GetSC(id)->iExp; });
+    addChange(*this, exp, Treasure, ids, [](int id) { return tables::m_TreasureSC.f_GetSC(id)->iExp; });
     f_Add(Money, eUserAttr_Money, money);
 }

@@ -4,7 +4,7 @@
 #include "items/PageNames.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 bool hasAwards() { return DataPool::m_AwardPool->f_Count() > 0; }
 

@@ -21,7 +21,6 @@
 #include "social/GeneralPlayerPool.h"
 #include "social/PlayerCard.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
@@ -195,7 +194,7 @@ class ArenaPageNew : public Ladder {
             .mCheckDesc = tr(kUsePills),
             .mCalcCanChallengeTimes =
                 [](int count, bool usesPills) {
-                    const auto pill = tables().m_BaseGoodsSC.f_GetSC(kPill);
+                    const auto pill = tables::m_BaseGoodsSC.f_GetSC(kPill);
                     const int each = pill ? pill->iEffectData : 0;
                     const auto pills = usesPills ? f_GetGoodNum(EM_ResourceType::Good, kPill) : i32();
                     return std::min(count, (f_GetMoneyNum(eUserAttr_Vigor) + pills * each) / kVigor);

@@ -9,7 +9,6 @@
 #include "dungeon/GuidancePool.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/PvpTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 bool isKnown(const ArenaPoolDT& player) {
@@ -55,7 +54,7 @@ ArenaPool::ArenaPool()
 int ArenaPool::m_iTargetRank() const {
     int better = 0;
     const int rank = m_iRank();
-    for (const ArenaRankAwardDT& band : tables().m_ArenaRankAwardSC.f_GetAll()) {
+    for (const ArenaRankAwardDT& band : tables::m_ArenaRankAwardSC.f_GetAll()) {
         if (band.iMin <= rank && rank <= band.iMax) return better ? better : band.iMax;
         better = band.iMax;
     }
@@ -112,7 +111,7 @@ ArenaPoolDT ArenaPool::f_GetMyRankData() const {
 int f_GetRankBreakSycee(int curRank, int breakRank) {
     i32 sycee;
     if (curRank < 1) return sycee;  // he has no rank yet
-    for (const ArenaMatchDT& band : tables().m_ArenaMatchSC.f_GetAll()) {
+    for (const ArenaMatchDT& band : tables::m_ArenaMatchSC.f_GetAll()) {
         const int last = std::min<int>(band.iMax, i32{curRank} + breakRank - 1);
         const i32 passed = i32{last} - std::max(band.iMin, curRank) + 1;
         if (passed > 0) sycee += passed * band.iBreakSycee;

@@ -7,7 +7,6 @@
 #include "framework/util/BaseTools.h"
 #include "heroes/CardBox.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr HeroField::Order kInOrder{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}};
@@ -17,7 +16,7 @@ CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
 
 void f_ShowCloth(HeroField& field, const CardBattleCloth& heroes) {
     for (int place = 0; const int card : heroes) {
-        const auto row = tables().m_CardSC.f_GetSC(card);
+        const auto row = tables::m_CardSC.f_GetSC(card);
         field.f_SetHero(place++, card ? f_GetLookByCardId(card) : RoleLook{}, row ? row->iImportant : 0);
     }
 }

@@ -13,7 +13,6 @@
 #include "pvp/RivalHeroes.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr std::string_view kNoTeam = "Đội hình không hợp lệ";
@@ -67,7 +66,7 @@ void CardBattleChallengePage::f_Show() {
 }
 void CardBattleChallengePage::showEnemy(UIPart& cell, const CardBattleEnemyPoolDT& enemy) {
     cell.f_SetText("mServerName",
-                   tables().m_ServerInforSC.f_GetText(enemy.ServerId, &ServerInforDT::szChannel));
+                   tables::m_ServerInforSC.f_GetText(enemy.ServerId, &ServerInforDT::szChannel));
     const std::string name = enemy.PlayerName;
     cell.f_SetText("mPlayerName", name);
     cell.f_SetResources("mGrid", f_GetHeroesOf(name, enemy.ClothPoolDtList));

@@ -7,7 +7,6 @@
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 
@@ -49,13 +48,13 @@ CardBattlePool::Window CardBattlePool::f_GetBattleTime() {
 
 // An hour, a minute, and how many minutes from then on, unless the table says otherwise.
 CardBattlePool::Window CardBattlePool::windowOf(GameParamDT time) {
-    if (const auto row = tables().m_GameParamSC.f_GetSC(time.iId)) time = *row;
+    if (const auto row = tables::m_GameParamSC.f_GetSC(time.iId)) time = *row;
     const auto begin = GameTools::f_GetZeroTimestamp(now()) + time.iParam1 * 3600 + time.iParam2 * 60;
     return {begin, begin + time.iParam3 * 60};
 }
 
 std::vector<int> CardBattlePool::f_GetWeekdays() {
-    const auto on = tables().m_GameParamSC.f_GetSC(eParam_CardBattleWeekdays);
+    const auto on = tables::m_GameParamSC.f_GetSC(eParam_CardBattleWeekdays);
     if (!on) return {0, 1, 2, 3, 4, 5, 6};
     std::vector<int> days{on->iParam1, on->iParam2, on->iParam3, on->iParam4};
     std::erase(days, -1);

@@ -10,6 +10,7 @@
 #include "pvp/CrossBattlePage.h"
 #include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
+#include "tables/PvpTables.h"
 
 namespace {
 // Besides the fights it has a score for all to see, and tells who has fought whom.
@@ -28,7 +29,7 @@ class ChaosBattlePage : public CrossBattlePage {
                 .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate};
     }
     std::string f_WhyClosed() const override {
-        const auto hours = tables().m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
+        const auto hours = tables::m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
         const int now = BaseTools::time_t2DateTime(GameSocket::GetInstance().f_GetServerTime()).hour;
         const bool isOpen = !hours || (now >= hours->iParam1 && now <= hours->iParam2);
         return isOpen ? "" : "Chưa tới thời gian khiêu chiến";
@@ -92,7 +93,7 @@ class ChaosBattlePage : public CrossBattlePage {
         const auto time = BaseTools::time_t2DateTime(fight.m_RecordTime);
         const auto serverOf = [](int id) {
             return f_GetPlainText(
-                fmt::format("[{}]", tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName)));
+                fmt::format("[{}]", tables::m_ServerInforSC.f_GetText(id, &ServerInforDT::szName)));
         };
         cell.f_SetText("",
                        fmt::format("{}/{} {}:{} [goldText]{}[-]【{}】Khiêu chiến: [goldText]{}[-]【{}】: {}",
@@ -104,7 +105,7 @@ class ChaosBattlePage : public CrossBattlePage {
     void showRankAwards() {
         constexpr int kRank = 1506, kRanks = 1507;
         CommonShowAwardParam awards;
-        for (const auto& row : tables().m_ChaosBattleRankAwardSC.f_GetAll())
+        for (const auto& row : tables::m_ChaosBattleRankAwardSC.f_GetAll())
             awards.rows.push_back({row.iRankBeg == row.iRankEnd ? tr(kRank, row.iRankBeg)
                                                                 : tr(kRanks, row.iRankBeg, row.iRankEnd),
                                    GameTools::f_GetListCommonDT(row.szAward)});
@@ -112,7 +113,7 @@ class ChaosBattlePage : public CrossBattlePage {
     }
     void showTaskAwards() {
         CommonShowAwardParam awards;
-        for (const auto& row : tables().m_ChaosBattleTaskSC.f_GetAll())
+        for (const auto& row : tables::m_ChaosBattleTaskSC.f_GetAll())
             awards.rows.push_back({fmt::format("{}: {}", row.szTaskName, row.iCondition),
                                    GameTools::f_GetListCommonDT(row.szAward)});
         f_OpenPage(awards);

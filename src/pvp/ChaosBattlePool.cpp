@@ -2,14 +2,15 @@
 
 #include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
+#include "tables/PvpTables.h"
 
 ChaosBattlePool::ChaosBattlePool()
     : CrossBattlePool({.fight = eFight_ChaosBattle,
                        .gameParam = 99,
                        .buyTimes = eVip_ChaosBattleBuyTimes,
-                       .zones = tables().m_ChaosBattleZoneSC,
-                       .titles = tables().m_ChaosBattleTitleSC,
-                       .awards = tables().m_ChaosBattleAwardSC,
+                       .zones = tables::m_ChaosBattleZoneSC,
+                       .titles = tables::m_ChaosBattleTitleSC,
+                       .awards = tables::m_ChaosBattleAwardSC,
                        .serverName = &ServerInforDT::szChannel,
                        .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate,
                        .isOldRank = [](int, int, bool first) { return first; },

@@ -4,15 +4,16 @@
 #include "core/data/MessageDef.h"
 #include "core/util/FormulaTools.h"
 #include "heroes/TeamPool.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 template <class Row>
-std::string_view nameIn(Table<Row>& table, int id) {
+std::string_view nameIn(const Table<Row>& table, int id) {
     const auto row = table.f_GetSC(id);
     return row ? row->szName : "";
 }
 template <class Row>
-RowRef<Row> rowOrFirst(Table<Row>& table, int id) {
+RowRef<Row> rowOrFirst(const Table<Row>& table, int id) {
     const auto row = table.f_GetSC(id);
     return row ? row : table.f_GetSC(1);
 }
@@ -54,7 +55,7 @@ int CrossBattlePool::f_GetTitleAward() const {
 std::string_view CrossBattlePool::f_GetTitleName(int id) const { return nameIn(rules_.titles, id); }
 std::string_view CrossBattlePool::f_GetZoneName(int id) const { return nameIn(rules_.zones, id); }
 std::string_view CrossBattlePool::f_GetServerName(int serverId) const {
-    return tables().m_ServerInforSC.f_GetText(serverId, rules_.serverName);
+    return tables::m_ServerInforSC.f_GetText(serverId, rules_.serverName);
 }
 
 // It comes after each fight, which was still in the zone before.
@@ -85,7 +86,7 @@ int CrossBattlePool::BattleBuyTimesLimit() const {
 }
 int CrossBattlePool::f_GetBuyCost(int times) const {
     constexpr int kStep = 10;
-    const auto param = tables().m_GameParamSC.f_GetSC(rules_.gameParam);
+    const auto param = tables::m_GameParamSC.f_GetSC(rules_.gameParam);
     return FormulaTools::f_BattleBuyTimesCost(param ? param->iParam3 : kStep, info_.iBuyTimes, times);
 }
 void CrossBattlePool::f_BuyTimes(int times, SocketCallbackDT callbacks) {

@@ -10,7 +10,6 @@
 #include "shop/RechargePool.h"
 #include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
-#include "tables/SCPool.h"
 
 struct CrossBattleInfoMsg {
     u8 iZone;
@@ -86,9 +85,9 @@ protected:
         FightType fight;
         int gameParam;
         EM_VipPrivilege buyTimes;
-        Table<CrossServerBattleZoneDT>& zones;
-        Table<CrossServerBattleTitleDT>& titles;
-        Table<CrossServerBattleAwardDT>& awards;
+        const Table<CrossServerBattleZoneDT>& zones;
+        const Table<CrossServerBattleTitleDT>& titles;
+        const Table<CrossServerBattleAwardDT>& awards;
         std::string_view ServerInforDT::*serverName;
         std::string_view timesUpdate;
         PagedList<CrossRankPoolDT>::IsOld isOldRank;

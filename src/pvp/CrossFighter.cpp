@@ -4,6 +4,7 @@
 #include "core/ui/UITexts.h"
 #include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
+#include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 
 CrossFighter f_GetOwnFighter() {
@@ -23,7 +24,7 @@ CrossFighter f_GetFighter(const CrossEnemy& enemy) {
     return {f_GetLookByCardId(enemy.m_CardId < kHeads ? kMan + enemy.m_CardId : enemy.m_CardId),
             enemy.m_FrameId,
             f_GetImporentForName(enemy.m_FrameId, enemy.m_PlayerName),
-            std::string(tables().m_ServerInforSC.f_GetText(enemy.m_ServerId, &ServerInforDT::szName)),
+            std::string(tables::m_ServerInforSC.f_GetText(enemy.m_ServerId, &ServerInforDT::szName)),
             enemy.m_level,
             enemy.m_Power};
 }

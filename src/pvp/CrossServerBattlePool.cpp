@@ -3,6 +3,7 @@
 #include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/util/BaseTools.h"
+#include "tables/PvpTables.h"
 
 namespace {
 bool isOfOtherDay(int told, int now, bool /*first*/) {
@@ -14,9 +15,9 @@ CrossServerBattlePool::CrossServerBattlePool()
     : CrossBattlePool({.fight = eFight_CrossServerBattle,
                        .gameParam = 60,
                        .buyTimes = eVip_CrossServerBattleBuyTimes,
-                       .zones = tables().m_CrossServerBattleZoneSC,
-                       .titles = tables().m_CrossServerBattleTitleSC,
-                       .awards = tables().m_CrossServerBattleAwardSC,
+                       .zones = tables::m_CrossServerBattleZoneSC,
+                       .titles = tables::m_CrossServerBattleTitleSC,
+                       .awards = tables::m_CrossServerBattleAwardSC,
                        .serverName = &ServerInforDT::szName,
                        .timesUpdate = UIMessageDef::UI_CrossServerBattle_TimesUpdate,
                        .isOldRank = isOfOtherDay,

@@ -17,6 +17,7 @@
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
 #include "shop/RechargePool.h"
+#include "tables/EquipTables.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GetWayPageParam.h"
 #include "ui/MutiOperateParam.h"
@@ -33,9 +34,9 @@ int canMix(const TreasureDT& treasure) {
 std::vector<RowRef<TreasureDT>> collected() {
     std::vector<RowRef<TreasureDT>> treasures;
     for (const int first : TreasureFragmentPool::kFirstTreasures)
-        if (const auto row = tables().m_TreasureSC.f_GetSC(first)) treasures.push_back(row);
+        if (const auto row = tables::m_TreasureSC.f_GetSC(first)) treasures.push_back(row);
     for (const auto* stack : DataPool::m_TreasureFragmentPool->f_GetAll())
-        if (const auto row = tables().m_TreasureSC.f_GetSC(stack->m_iTreasureId()))
+        if (const auto row = tables::m_TreasureSC.f_GetSC(stack->m_iTreasureId()))
             if (!std::ranges::count(treasures, row)) treasures.push_back(row);
     for (auto place = treasures.begin(); place != treasures.end(); ++place) {
         if (canMix(**place)) continue;
@@ -50,7 +51,7 @@ std::vector<RowRef<TreasureDT>> collected() {
 
 std::vector<RowRef<TreasureFragmentsDT>> piecesOf(const TreasureDT& treasure) {
     std::vector<RowRef<TreasureFragmentsDT>> pieces;
-    for (const auto& row : tables().m_TreasureFragmentsSC.f_GetAll())
+    for (const auto& row : tables::m_TreasureFragmentsSC.f_GetAll())
         if (row.iTreasureId == treasure.iId) pieces.push_back(&row);
     return pieces;
 }
@@ -75,7 +76,7 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
         f_GetObject("ItemParent")
             ->scrollTo(static_cast<int>(chosen == treasures.end() ? 0 : chosen - treasures.begin()));
         f_CheckTransTreasureRedPoint();
-        if (const auto fragment = tables().m_TreasureFragmentsSC.f_GetSC(f_Param().fragment))
+        if (const auto fragment = tables::m_TreasureFragmentsSC.f_GetSC(f_Param().fragment))
             f_After(0, &GrabTreasurePage::lookFor, fragment);
     }
     void lookFor(RowRef<TreasureFragmentsDT> piece) { f_OpenPage(SelectOpponentParam{piece}); }
@@ -177,7 +178,7 @@ GrabTreasureParam GrabTreasureParam::f_From(const Value& given) {
     const auto* raid = given.get<Battle2MenuProcessParam>();
     if (!raid) return {given.valueOr(0)};
     const auto piece =
-        tables().m_TreasureFragmentsSC.f_GetSC(raid->m_Params.empty() ? 0 : raid->m_Params.front());
+        tables::m_TreasureFragmentsSC.f_GetSC(raid->m_Params.empty() ? 0 : raid->m_Params.front());
     const auto& result = DataPool::m_GrabTreasurePool->m_GrabRet;
     return {piece ? piece->iTreasureId : 0, piece && !(result && result->treaFragID > 0) ? piece->iId : 0};
 }

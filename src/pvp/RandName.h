@@ -4,11 +4,10 @@
 
 #include "framework/util/zqMath.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 // A name for somebody who isn't there, of parts that needn't belong together.
 inline std::string f_InventName(std::initializer_list<std::string_view RandNameDT::*> parts) {
-    const auto names = tables().m_RandNameSC.f_GetAll();
+    const auto names = tables::m_RandNameSC.f_GetAll();
     std::string name;
     if (!names.empty())
         for (const auto part : parts)

@@ -53,7 +53,7 @@ std::string noteOf(const Line& line, RankListType type) {
     if (type == Power) return tr(kPraised, line.number);
     if (type == RunningMan) return f_GetStarsText(line.number);
     if (type != Duplicate) return "";
-    const auto chapter = tables().m_DungeonChapterSC.f_GetSC(line.chapter);
+    const auto chapter = tables::m_DungeonChapterSC.f_GetSC(line.chapter);
     return fmt::format(
         "{}\n{}", f_GetPlayerTexts(line.id).stars,
         chapter ? fmt::format("{} {}", tr(kChapter, line.chapter), chapter->szChapterName) : "");

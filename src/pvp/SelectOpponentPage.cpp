@@ -13,7 +13,6 @@
 #include "shop/RechargePool.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {

@@ -1,13 +1,15 @@
 #include "shop/CurrencyShopPools.h"
 
-#include "tables/SCPool.h"
+#include "tables/ChallengeTables.h"
+#include "tables/PvpTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 int place(const Offer<CrossServerBattleShopDT>* goods) { return goods->row->iShowIdx; }
 }  // namespace
 
 ShopReputationPool::ShopReputationPool()
-    : CurrencyShopPool(tables().m_ReputationShopSC.f_GetAll(), CS_QueryReputation) {
+    : CurrencyShopPool(tables::m_ReputationShopSC.f_GetAll(), CS_QueryReputation) {
     f_HearTimes<i16, i32>(SC_QueryReputation);
 }
 void ShopReputationPool::f_Buy(int iId, int /*iNum*/, SocketCallbackDT callbacks) {
@@ -15,7 +17,7 @@ void ShopReputationPool::f_Buy(int iId, int /*iNum*/, SocketCallbackDT callbacks
 }
 
 RunningManShopPool::RunningManShopPool()
-    : CurrencyShopPool(tables().m_RunningManShopSC.f_GetAll(), CS_RunningManShopInit) {
+    : CurrencyShopPool(tables::m_RunningManShopSC.f_GetAll(), CS_RunningManShopInit) {
     f_HearTimes<u16, u16>(SC_RunningManShopInit);
 }
 void RunningManShopPool::f_Buy(int iId, int iNum, SocketCallbackDT callbacks) {
@@ -24,13 +26,13 @@ void RunningManShopPool::f_Buy(int iId, int iNum, SocketCallbackDT callbacks) {
               std::move(callbacks));
 }
 
-BattleFeatShopPool::BattleFeatShopPool() : CurrencyShopPool(tables().m_BattleFeatShopSC.f_GetAll(), 0) {}
+BattleFeatShopPool::BattleFeatShopPool() : CurrencyShopPool(tables::m_BattleFeatShopSC.f_GetAll(), 0) {}
 void BattleFeatShopPool::f_Buy(int iId, int iNum, SocketCallbackDT callbacks) {
     f_Request(CS_BattleFeatBuy, CreateSocketBuf(iId, iNum), std::move(callbacks));
 }
 
 CrossServerBattleShopPool::CrossServerBattleShopPool()
-    : CurrencyShopPool(tables().m_CrossServerBattleShopSC.f_GetAll(), CS_ShopCrossServInfo,
+    : CurrencyShopPool(tables::m_CrossServerBattleShopSC.f_GetAll(), CS_ShopCrossServInfo,
                        eUserAttr_CrossServerScore) {
     f_HearTimes<i32, i32, int>(SC_ShopCrossServInfo);
     f_ResetDaily();
@@ -41,7 +43,7 @@ void CrossServerBattleShopPool::f_Buy(int iId, int iNum, SocketCallbackDT callba
 }
 
 ChaosBattleShopPool::ChaosBattleShopPool()
-    : CurrencyShopPool(tables().m_ChaosBattleShopSC.f_GetAll(), CS_ShopChaosInfo, eUserAttr_ChaosScore) {
+    : CurrencyShopPool(tables::m_ChaosBattleShopSC.f_GetAll(), CS_ShopChaosInfo, eUserAttr_ChaosScore) {
     f_HearTimes<i32, i32, int>(SC_ShopChaosInfo);
     f_ResetDaily();
     f_Sort(place);

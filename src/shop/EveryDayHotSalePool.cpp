@@ -2,9 +2,9 @@
 
 #include "activities/SevenActivityTaskPool.h"
 #include "core/data/UserData.h"
-#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 
-EveryDayHotSalePool::EveryDayHotSalePool() : OfferPool(tables().m_EveryDayHotSaleSC.f_GetAll()) {
+EveryDayHotSalePool::EveryDayHotSalePool() : OfferPool(tables::m_EveryDayHotSaleSC.f_GetAll()) {
     f_HearTimes<i32, i16, int>(SC_EveryDayHotSaleBuy);
 }
 

@@ -7,7 +7,6 @@
 #include "shop/RechargePool.h"
 #include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 #include "toolkit/RoleLook.h"
 
@@ -63,7 +62,7 @@ protected:
     int stage_ = 0;
 
 private:
-    static RowRef<FirstRechargeDT> rowOf(int stage) { return tables().m_FirstRechargeSC.f_GetSC(stage + 1); }
+    static RowRef<FirstRechargeDT> rowOf(int stage) { return tables::m_FirstRechargeSC.f_GetSC(stage + 1); }
     void f_Ask() override {
         pool().f_QueryInfo(f_Answer(&FirstRechargePage::f_Show, Failed{tr(kNotLoaded)}));
     }

@@ -3,7 +3,6 @@
 #include "core/data/ReddotMessagePool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/RechargePool.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
 FirstRechargePool::FirstRechargePool() {

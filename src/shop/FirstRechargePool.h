@@ -3,6 +3,11 @@
 
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
+#include "core/data/Reddot.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot FirstRecharge = "FirstRecharge";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_FirstRecharge = 11102,

@@ -11,7 +11,7 @@
 #include "shop/PaidOffer.h"
 #include "shop/RechargePool.h"
 #include "shop/ShowVipParam.h"
-#include "tables/SCPool.h"
+#include "tables/GeneralTables.h"
 #include "tables/ShopTables.h"
 #include "toolkit/RoleLook.h"
 
@@ -47,8 +47,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
     void f_Ask() override {
         if (!f_AsksAgain()) return;
         auto& events = *DataPool::m_EventTimePool;
-        events.f_QueryInfo(*tables().m_EventTimeSC.f_GetSC(f_Param().event),
-                           f_Answer(&LevelGiftPage::f_Show));
+        events.f_QueryInfo(*tables::m_EventTimeSC.f_GetSC(f_Param().event), f_Answer(&LevelGiftPage::f_Show));
     }
     void f_Show() override {
         auto gifts = findGifts();
@@ -85,7 +84,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
         return DataPool::m_EventTimePool->f_GetInfo(f_Param().event, gift.iId).idata;
     }
     std::vector<RowRef<LevelGiftDT>> findGifts() const {
-        auto gifts = tables().m_LevelGiftSC.f_GetSCByEventTimeId(f_Param().event);
+        auto gifts = tables::m_LevelGiftSC.f_GetSCByEventTimeId(f_Param().event);
         std::erase_if(gifts, [this](RowRef<LevelGiftDT> gift) {
             return infoOf(*gift)[1] < now() || infoOf(*gift)[2] >= gift->iMaxNum;
         });

@@ -7,7 +7,6 @@
 #include "engine/Effect.h"
 #include "shop/MallCardDisplayParam.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 #include "toolkit/RoleLook.h"
 
@@ -39,19 +38,19 @@ class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
     }
     // It has the colour of his quality, and so have the petals in it.
     std::string sky() const {
-        const auto hero = tables().m_CardSC.f_GetSC(f_Param().card);
+        const auto hero = tables::m_CardSC.f_GetSC(f_Param().card);
         return fmt::format("glory{}", std::clamp(hero ? hero->iImportant : EM_Important::Red,
                                                  EM_Important::Oragen, EM_Important::Gold));
     }
     void f_Show() override {
-        const auto hero = tables().m_CardSC.f_GetSC(f_Param().card);
+        const auto hero = tables::m_CardSC.f_GetSC(f_Param().card);
         if (!hero) return;
         f_SetText("Label_Name", hero->szName);
         f_SetText("Label_CardDesc", hero->szCardDesc);
         f_SetText("Sprite_Camp", f_GetCardCamp(hero->iCardCamp));
         f_SetSprite("Standard", fmt::format("Standard_{}", hero->iCardCamp));
         f_SetText("Label_CardFightType", f_GetCardFightType(hero->iCardFightType));
-        const auto skill = tables().m_MagicSC.m_aMagicDT(*hero)[1];
+        const auto skill = tables::m_MagicSC.m_aMagicDT(*hero)[1];
         f_SetText("Label_Skill", skill ? fmt::format("[star]{}[-]  {}", skill->szName, skill->szReadme) : "");
         f_SetRole("Model", f_GetLookByCardId(hero->iId));
         f_Set("Model", "quality", hero->iImportant);

@@ -1,7 +1,7 @@
 #include "shop/RechargeAwardPools.h"
 
 #include "shop/RechargePool.h"
-#include "tables/SCPool.h"
+#include "tables/EventTables.h"
 
 struct NewYearRechargeAwardInfoMsg {
     i16 id;
@@ -18,8 +18,7 @@ std::pair<std::int64_t, std::int64_t> timeOf(const Row& award) {
 }  // namespace
 
 template <class Row>
-RechargeAwardPool<Row>::RechargeAwardPool(Table<Row>& table, EM_ReddotMsgType reddot, int type,
-                                          int iAwardCommand)
+RechargeAwardPool<Row>::RechargeAwardPool(const Table<Row>& table, Reddot reddot, int type, int iAwardCommand)
     : FestivalPool<Row>(table.f_GetAll(), reddot), command_(iAwardCommand) {
     GameSocket::GetInstance().f_AddListener(
         SC_NewYearRechargeAwardInfo, this,
@@ -30,7 +29,7 @@ RechargeAwardPool<Row>::RechargeAwardPool(Table<Row>& table, EM_ReddotMsgType re
 }
 
 SingleRechargePool::SingleRechargePool()
-    : RechargeAwardPool(tables().m_NewYearSingleRechargeAwardSC, EM_ReddotMsgType::SingleRecharge, 1,
+    : RechargeAwardPool(tables::m_NewYearSingleRechargeAwardSC, EM_ReddotMsgType::SingleRecharge, 1,
                         CS_NewYearSingleRechargeAward) {}
 
 bool SingleRechargePool::f_IsEarned(const NewYearSingleRechargeAwardDT& award) const {
@@ -39,7 +38,7 @@ bool SingleRechargePool::f_IsEarned(const NewYearSingleRechargeAwardDT& award) c
 }
 
 MutiRechargePool::MutiRechargePool()
-    : RechargeAwardPool(tables().m_NewYearMultiRechargeAwardSC, EM_ReddotMsgType::MutiRecharge, 2,
+    : RechargeAwardPool(tables::m_NewYearMultiRechargeAwardSC, EM_ReddotMsgType::MutiRecharge, 2,
                         CS_NewYearMultiRechargeAward) {}
 
 int MutiRechargePool::f_GetPaid(const NewYearMultiRechargeAwardDT& award) {

@@ -1,8 +1,14 @@
 #pragma once
 #include "core/data/DailyQuery.h"
+#include "core/data/Reddot.h"
 #include "events/FestivalPool.h"
 #include "tables/EventTables.h"
 #include "tables/Table.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot SingleRecharge = "SingleRecharge";
+inline constexpr Reddot MutiRecharge = "MutiRecharge";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_NewYearRechargeAwardInfo = 15015,
@@ -25,7 +31,7 @@ public:
     }
 
 protected:
-    RechargeAwardPool(Table<Row>& table, EM_ReddotMsgType reddot, int type, int iAwardCommand);
+    RechargeAwardPool(const Table<Row>& table, Reddot reddot, int type, int iAwardCommand);
 
 private:
     int command_;

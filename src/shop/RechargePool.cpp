@@ -15,7 +15,6 @@
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
 namespace {
@@ -26,29 +25,29 @@ using Record = RechargeRecordMsg;
 
 // What a record is worth, as a recharge pack,
 int priceOf(const Record& record) {
-    const auto pack = tables().m_PaySC.f_GetSC(record.payId);
+    const auto pack = tables::m_PaySC.f_GetSC(record.payId);
     return pack ? pack->iPccaccyNum : 0;
 }
 int weightedPriceOf(const Record& record) {
-    const auto pack = tables().m_PaySC.f_GetSC(record.payId);
+    const auto pack = tables::m_PaySC.f_GetSC(record.payId);
     return pack ? static_cast<int>(pack->iRate * static_cast<float>(pack->iPccaccyNum)) : 0;
 }
 // and as what it is.
 template <class Row>
-int payCountIn(Table<Row>& table, int id) {
+int payCountIn(const Table<Row>& table, int id) {
     const auto row = table.f_GetSC(id);
     return row ? row->iPayCount : 0;
 }
 int payCountOf(const Record& record) {
     switch (record.ePayFromConfig) {
         case 0:
-            return payCountIn(tables().m_PaySC, record.payId);
+            return payCountIn(tables::m_PaySC, record.payId);
         case 1: {
-            const auto gift = tables().m_LevelGiftSC.f_GetSC(record.payId);
+            const auto gift = tables::m_LevelGiftSC.f_GetSC(record.payId);
             return gift ? DataPool::m_EventTimePool->f_GetOffer(*gift).iPayCount : 0;
         }
         case 2:
-            return payCountIn(tables().m_TripleMoneySC, record.payId);
+            return payCountIn(tables::m_TripleMoneySC, record.payId);
         default:
             return GameTools::f_GetGameParam(eParam_BattlePass).iParam1 * 5;
     }
@@ -100,7 +99,7 @@ RechargePool::RechargePool() {
 }
 
 int RechargePool::f_GetVipPriValue(EM_VipPrivilege vipPrivilegeType, int vipLv) const {
-    const auto row = tables().m_VipPrivilegeSC.f_GetSC(vipPrivilegeType);
+    const auto row = tables::m_VipPrivilegeSC.f_GetSC(vipPrivilegeType);
     return row && 0 <= vipLv && vipLv < std::ssize(row->iLv) ? row->iLv[static_cast<std::size_t>(vipLv)] : 0;
 }
 
@@ -218,7 +217,7 @@ void RechargePool::f_StartProcessUnsettledPay() {
 }
 
 void RechargePool::f_ProcessUnsettledPay(bool isConfirmed, const PayResultDT& pay) {
-    const auto pack = tables().m_PaySC.f_GetSC(pay.payTemplateId);
+    const auto pack = tables::m_PaySC.f_GetSC(pay.payTemplateId);
     const auto bought = pack ? tr(kCoins, pack->iPccaccyNum) : "đơn nạp " + pay.orderId;
     f_OpenPage(PopupMenuParams{
         .mTitle = "Xử lý nạp tiền",

@@ -4,9 +4,9 @@
 #include "core/data/UserData.h"
 #include "core/util/BitTools.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 
-ShopGiftPool::ShopGiftPool() : OfferPool(tables().m_ShopGiftSC.f_GetAll(), EM_ReddotMsgType::ShopGiftBuy) {
+ShopGiftPool::ShopGiftPool() : OfferPool(tables::m_ShopGiftSC.f_GetAll(), EM_ReddotMsgType::ShopGiftBuy) {
     GameSocket::GetInstance().f_AddListener(SC_ShopGiftInfo, this, [this](i64 buyMask) {
         constexpr int kDigits = 16;
         int place = 0;
@@ -21,7 +21,7 @@ void ShopGiftPool::f_Buy(int sellId, SocketCallbackDT callbacks) {
 }
 
 AwardList ShopGiftPool::f_GetContents(const ShopGiftDT& gift) {
-    const auto pack = tables().m_BaseGoodsSC.f_GetSC(gift.goods.iId);
+    const auto pack = tables::m_BaseGoodsSC.f_GetSC(gift.goods.iId);
     return f_GetAwardPoolDTByAwardId(pack ? pack->iEffectData : 0);
 }
 

@@ -1,8 +1,13 @@
 #pragma once
 #include "core/data/DailyQuery.h"
 #include "core/data/OfferPool.h"
+#include "core/data/Reddot.h"
 #include "core/data/ResourceCommonDT.h"
 #include "tables/ShopTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot ShopGiftBuy = "ShopGiftBuy";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_ShopGiftInfo = 10302,

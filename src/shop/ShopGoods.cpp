@@ -10,7 +10,6 @@
 #include "shop/CurrencyShop.h"
 #include "tables/EquipTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kLeft = 398;  // "Còn {0} lượt mua", then the same for today and for this week
@@ -20,9 +19,9 @@ constexpr int kHeld = 401;  // "Có "
 std::string describePieces(const ResourceTriple& goods) {
     int needed = 0;
     const auto type = static_cast<EM_ResourceType>(goods.iType);
-    if (const auto hero = tables().m_CardFragmentSC.f_GetSC(goods.iId); type == EM_ResourceType::CardFragment)
+    if (const auto hero = tables::m_CardFragmentSC.f_GetSC(goods.iId); type == EM_ResourceType::CardFragment)
         needed = hero ? hero->iNeedNum : 0;
-    if (const auto equip = tables().m_EquipFragmentsSC.f_GetSC(goods.iId);
+    if (const auto equip = tables::m_EquipFragmentsSC.f_GetSC(goods.iId);
         type == EM_ResourceType::EquipFragment)
         needed = equip ? equip->iBondNum : 0;
     return needed ? fmt::format("{}{}/{}", tr(kHeld), f_GetGoodNum(type, goods.iId), needed) : "";

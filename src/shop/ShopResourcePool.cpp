@@ -4,9 +4,9 @@
 
 #include "core/data/UserData.h"
 #include "framework/util/BaseTools.h"
-#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 
-ShopResourcePool::ShopResourcePool() : OfferPool(tables().m_ShopResourceSC.f_GetAll()) {
+ShopResourcePool::ShopResourcePool() : OfferPool(tables::m_ShopResourceSC.f_GetAll()) {
     f_HearTimes<i32, u16, int>(SC_ShopResourceInfo);
     f_ResetDaily();
 }

@@ -1,17 +1,16 @@
 #include "shop/ShopStorePool.h"
 
 #include "core/util/BitTools.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
 RowRef<ShopRandDT> ShopStorePoolDT::m_ShopRandDT() const {
-    const auto shops = tables().m_ShopRandSC.f_GetAll();
+    const auto shops = tables::m_ShopRandSC.f_GetAll();
     const auto shop = std::ranges::find(shops, int{iId}, &ShopRandDT::iType);
     return shop == shops.end() ? nullptr : &*shop;
 }
 
 RowRef<ShopRandGoodsDT> ShopStorePoolDT::f_GetGoods(int slot) const {
-    return tables().m_ShopRandGoodsSC.f_GetSC(goodsId.at(static_cast<std::size_t>(slot)));
+    return tables::m_ShopRandGoodsSC.f_GetSC(goodsId.at(static_cast<std::size_t>(slot)));
 }
 
 bool ShopStorePoolDT::CheckHasBuy(int slot) const {

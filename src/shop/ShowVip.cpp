@@ -20,7 +20,6 @@
 #include "shop/ShowVipParam.h"
 #include "shop/VipPrivilege.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 #include "toolkit/EnoughMoney.h"
 
@@ -149,7 +148,7 @@ public:
 private:
     void f_Show() override {
         std::vector<RowRef<PayCoinDT>> packs;
-        for (const auto& pack : tables().m_PayCoinSC.f_GetAll())
+        for (const auto& pack : tables::m_PayCoinSC.f_GetAll())
             if (pack.iShow) packs.push_back(&pack);
         f_Fill("Coins", packs, &CoinPanel::showPack);
     }
@@ -201,7 +200,7 @@ const PayGate& gateOf(UIFramwork& page) { return dynamic_cast<ShowVip&>(page).ga
 void PayPanel::f_Show() {
     std::vector<RowRef<PccaccyDT>> packs;
     int place = 0;
-    for (const auto& pack : tables().m_PaySC.f_GetAll())
+    for (const auto& pack : tables::m_PaySC.f_GetAll())
         if (gateOf(mParentUI).sells(place++)) packs.push_back(&pack);
     f_Fill("Packs", packs, &PayPanel::showPack);
 }
@@ -231,7 +230,7 @@ void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
 
 void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
     constexpr int kEachDay = 1684;
-    const auto more = tables().m_GameNameParamSC.f_GetSC(pack.iId);
+    const auto more = tables::m_GameNameParamSC.f_GetSC(pack.iId);
     const auto type = static_cast<EM_MonthCardType>(pack.iId);
     auto eachDay = fmt::format("{} KNB", f_GetSyceeADay(type));
     for (const auto& thing : GameTools::f_GetListCommonDT(more ? more->szParam1 : ""))

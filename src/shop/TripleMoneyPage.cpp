@@ -11,7 +11,7 @@
 #include "shop/PaidOffer.h"
 #include "shop/RechargePool.h"
 #include "shop/ShowVipParam.h"
-#include "tables/SCPool.h"
+#include "tables/GeneralTables.h"
 #include "tables/ShopTables.h"
 
 namespace {
@@ -30,7 +30,7 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
                                                f_Answer(&TripleMoneyPage::f_Show, Failed{tr(kNotLoaded)}));
     }
     void f_Show() override {
-        auto packs = tables().m_TripleMoneySC.f_GetSCByEventTimeId(f_Param().event);
+        auto packs = tables::m_TripleMoneySC.f_GetSCByEventTimeId(f_Param().event);
         if (packs.size() < kPacks) return f_Close();
         packs.resize(kPacks);
         f_Fill("Packs", packs, &TripleMoneyPage::showPack);
@@ -65,7 +65,7 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
         if (secondsLeft() < 1) f_LeaveEvent(*this);
     }
 
-    const EventTimeDT& event() const { return *tables().m_EventTimeSC.f_GetSC(f_Param().event); }
+    const EventTimeDT& event() const { return *tables::m_EventTimeSC.f_GetSC(f_Param().event); }
     int timesOf(const TripleMoneyDT& pack) const {
         return DataPool::m_EventTimePool->f_GetInfo(pack.iEventTime, pack.iId).idata[0];
     }

@@ -2,9 +2,9 @@
 
 #include "core/data/UserData.h"
 #include "core/util/BitTools.h"
-#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 
-VipGiftPool::VipGiftPool() : OfferPool(tables().m_VipGiftSC.f_GetAll(), EM_ReddotMsgType::VipGift) {
+VipGiftPool::VipGiftPool() : OfferPool(tables::m_VipGiftSC.f_GetAll(), EM_ReddotMsgType::VipGift) {
     GameSocket::GetInstance().f_AddListener(SC_VipGiftInfo, this, [this](int bGetFlag) {
         int place = 0;
         for (const auto* gift : f_GetAll()) f_SetTimes(gift->iId, BitTools::BitTest(bGetFlag, ++place));

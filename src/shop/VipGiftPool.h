@@ -1,7 +1,12 @@
 #pragma once
 #include "core/data/DailyQuery.h"
 #include "core/data/OfferPool.h"
+#include "core/data/Reddot.h"
 #include "tables/ShopTables.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot VipGift = "VipGift";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_VipGiftInfo = 15032,

@@ -7,7 +7,6 @@
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
 #include "engine/Text.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
 namespace {
@@ -19,7 +18,7 @@ std::size_t column(int vipLevel) {
 }  // namespace
 
 int f_GetVipNeedExp(int exp) {
-    const auto points = tables().m_VipPrivilegeSC.f_GetSC(kPoints);
+    const auto points = tables::m_VipPrivilegeSC.f_GetSC(kPoints);
     if (!points) return 0;
     const auto next = std::ranges::upper_bound(points->iLv, exp);
     return next == points->iLv.end() ? points->iLv.back() : *next;
@@ -27,7 +26,7 @@ int f_GetVipNeedExp(int exp) {
 
 std::vector<std::string> f_GetVipDesc(int lv) {
     std::vector<std::string> texts;
-    for (const auto& privilege : tables().m_VipPrivilegeSC.f_GetAll()) {
+    for (const auto& privilege : tables::m_VipPrivilegeSC.f_GetAll()) {
         const int value = privilege.iLv[column(lv)];
         if (privilege.iId == kPoints || value == 0) continue;
         const bool isRate = privilege.iId == 11 || privilege.iId == 12;

@@ -12,7 +12,7 @@
 #include "tables/GeneralTables.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 bool isRecruiting() { return GameTools::f_GetGameParam(eParam_Menu).iParam4 != 0; }
 

@@ -42,7 +42,7 @@ class ChatManage : public PageWith<ChatManageParam> {
     struct Channel {
         EM_ChatChan channel;
         std::string_view tab;
-        EM_ReddotMsgType news;
+        Reddot news;
     };
     static constexpr std::array kChannels{
         Channel{eChan_World, "WorldBtn", EM_ReddotMsgType::ChatWordNewMsg},

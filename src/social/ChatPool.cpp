@@ -85,8 +85,10 @@ void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
         if (isNews) unread_.insert(partner);
     }
     if (isNews) {
-        const int reddot = static_cast<int>(EM_ReddotMsgType::ChatWordNewMsg) + head.uChan - eChan_World;
-        DataPool::m_ReddotMessagePool->f_MsgSet(static_cast<EM_ReddotMsgType>(reddot), 1);
+        using namespace EM_ReddotMsgType;
+        static constexpr std::array kNews{ChatWordNewMsg, ChatLegionNewMsg, ChatTeamNewMsg,
+                                          ChatPrivateNewMsg};
+        DataPool::m_ReddotMessagePool->f_MsgSet(kNews[head.uChan - eChan_World], 1);
     }
     f_Keep(head, partner, text);
 }

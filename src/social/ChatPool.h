@@ -7,7 +7,15 @@
 #include <vector>
 
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "core/net/ChatSocket.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot ChatWordNewMsg = "ChatWordNewMsg";
+inline constexpr Reddot ChatLegionNewMsg = "ChatLegionNewMsg";
+inline constexpr Reddot ChatTeamNewMsg = "ChatTeamNewMsg";
+inline constexpr Reddot ChatPrivateNewMsg = "ChatPrivateNewMsg";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     RC_GetChatRoom = 40101,

@@ -6,7 +6,13 @@
 #include "core/data/GameConst.h"
 #include "core/data/OfToday.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "social/PlayerIds.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot FriendVigor = "FriendVigor";
+inline constexpr Reddot FriendApply = "FriendApply";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     RC_RelationUser = 40010,

@@ -6,8 +6,8 @@
 
 #include "core/data/DailyQuery.h"
 
-// Some players, or guilds, as they came: the server says who comes and who goes. It tells all of them when it is
-// asked.
+// Some players, or guilds, as they came: the server says who comes and who goes. It tells all of them when it
+// is asked.
 struct PlayerIds : std::vector<std::int64_t> {
     bool contains(std::int64_t id) const { return std::ranges::find(*this, id) != end(); }
     void f_Add(std::int64_t id) {

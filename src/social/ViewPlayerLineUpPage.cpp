@@ -9,7 +9,6 @@
 #include "social/PlayerParams.h"
 #include "social/ViewPlayerLineUpPool.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -44,7 +43,7 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
     }
 
     static RowRef<CardDT> cardOf(const ViewPlayerTeamPoolDT& hero) {
-        return tables().m_CardSC.f_GetSC(hero.tempId);
+        return tables::m_CardSC.f_GetSC(hero.tempId);
     }
     // The player himself may wear a dress.
     RoleLook lookOf(const ViewPlayerTeamPoolDT& hero, int position) const {

@@ -2,10 +2,9 @@
 
 #include "core/data/PoolOf.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 int ViewPlayerTeamPoolDT::miEvolveLv() const {
-    const auto step = tables().m_CardEvolveSC.f_GetSC(evolveId);
+    const auto step = tables::m_CardEvolveSC.f_GetSC(evolveId);
     return step ? step->iEvoLv : 0;
 }
 

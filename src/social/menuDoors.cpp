@@ -1,10 +1,11 @@
 #include "core/ui/MenuEntry.h"
+#include "social/ChatPool.h"
 #include "social/FriendPool.h"
 #include "social/PageNames.h"
 #include "social/PlayerParams.h"
 
 namespace {
-using enum EM_ReddotMsgType;
+using namespace EM_ReddotMsgType;
 
 // The blacklist, too: nobody on it is heard in the chat.
 void askForFriends() {

@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "tables/ResourceTriple.h"
+#include "tables/Table.h"
 
 struct ActLoginGiftDT {
     int iId;
@@ -99,3 +100,19 @@ struct SyceeAwardDT {
     int iCondition;  // login days
     std::string_view szAward;
 };
+
+namespace tables {
+inline const Table<ActLoginGiftDT> m_ActLoginGiftSC{"ActLoginGift"};
+inline const Table<ActLuckyLevelConfigDT> m_ActLuckyLevelConfigSC{"ActLuckyLevelConfig"};
+inline const Table<ActLuckySymbolDT> m_ActLuckySymbolSC{
+    "ActLuckySymbol", {.texts = {.empty = "đoạn mã có bản ghi trống, ", .failed = "đoạn mã bị lỗi, "}}};
+inline const Table<OnlineAwardDT> m_OnlineAwardSC{"OnlineAward"};
+inline const Table<OnlineVipAwardDT> m_OnlineVipAwardSC{"OnlineVipAward"};
+inline const Table<OpenServFundDT> m_OpenServFundSC{"OpenServFund"};
+inline const Table<OpenSkyFortuneTimeDT> m_OpenSkyFortuneTimeSC{"OpenSkyFortuneTime", {.texts = kShortTexts}};
+inline const Table<DescendFortuneDT> m_DescendFortuneSC{"DescendFortune"};
+inline const Table<SignedDT> m_SignedSC{"Signed"};
+inline const Table<WealthManDT> m_WealthManSC{"WealthMan"};
+inline const Table<WeekFundDT> m_WeekFundSC{"WeekFund"};
+inline const Table<SyceeAwardDT> m_SyceeAwardSC{"SyceeAward"};
+}  // namespace tables

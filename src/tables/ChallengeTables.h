@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "tables/ResourceTriple.h"
+#include "tables/Table.h"
 
 // ---- Patrol
 
@@ -169,3 +170,21 @@ struct TrialTowerDT {
     int iFightValue;  // recommended power
     int iPond;        // award
 };
+
+namespace tables {
+inline const Table<PatrolLandDT> m_PatrolLandSC{"PatrolLand"};
+inline const Table<PatrolTypeDT> m_PatrolTypeSC{"PatrolType"};
+inline const Table<PatrolLandSkillDT> m_PatrolLandSkillSC{"PatrolLandSkill"};
+inline const Table<PatrolEventDT> m_PatrolEventSC{"PatrolEvent"};
+inline const Table<RebelArmyDT> m_RebelArmySC{"RebelArmy"};
+inline const Table<RebelArmyDeployDT> m_RebelArmyDeploySC{"RebelArmyDeploy"};
+inline const Table<RebelArmyRankAwardDT> m_RebelArmyRankAwardSC{"RebelArmyRankAward"};
+inline const Table<ExploitLvDT> m_ExploitLvSC{"ExploitLv"};
+inline const Table<ExploitAwardDT> m_ExploitAwardSC{"ExploitAward"};
+inline const Table<RunningManChapterDT> m_RunningManChapterSC{"RunningManChapter"};
+inline const Table<RunningManTollgateDT> m_RunningManTollgateSC{"RunningManTollgate"};
+inline const Table<RunningManEliteDT> m_RunningManEliteSC{"RunningManElite"};
+inline const Table<RunningManBuffDT> m_RunningManBuffSC{"RunningManBuff"};
+inline const Table<RunningManShopDT> m_RunningManShopSC{"RunningManShop"};
+inline const Table<TrialTowerDT> m_TrialTowerSC{"TrialTower", {.checksIdLast = true}};
+}  // namespace tables

@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "tables/DialogLine.h"
+#include "tables/Loaders.h"
 
 // A chapter of the main line, the elite or the famous-general dungeon. Chapters of other fight types only
 // lend their battle scene to that fight. The chapters of a type stand in play order.
@@ -83,3 +84,15 @@ struct AFKConfigDT {
     int iExp;
     int iMoney;
 };
+
+struct TurntableLotteryDT;  // EventTables.h
+
+namespace tables {
+inline const Table<DungeonChapterDT> m_DungeonChapterSC{"DungeonChapter"};
+inline const Table<DungeonTollgateDT> m_DungeonTollgateSC{"DungeonTollgate"};
+inline const Table<DungeonDialogDT> m_DungeonDialogSC{"DungeonDialog"};
+inline const Table<DailyPveInfoDT> m_DailyPveInfoSC{"DailyPveInfo"};
+inline const Table<DailyPveGateDT> m_DailyPveGateSC{"DailyPveGate"};
+inline const AFKConfigSC m_AFKConfigSC{"AFKConfig"};
+inline const Table<TurntableLotteryDT> m_AFKAwardSC{"AFKAward"};
+}  // namespace tables

@@ -2,6 +2,7 @@
 #include <array>
 #include <string_view>
 
+#include "tables/Loaders.h"
 #include "tables/PropertyBonus.h"
 
 struct EquipDT {
@@ -201,3 +202,23 @@ struct GodDressRankAwardDT {
     int iId;
     std::array<Band, 10> aBand;
 };
+
+namespace tables {
+inline const Table<EquipDT> m_EquipSC{"Equip"};
+inline const Table<EquipIntensifyConsumeDT> m_EquipIntensifyConsumeSC{"EquipIntensifyConsume"};
+inline const Table<EquipConsumeDT> m_EquipConsumeSC{"EquipConsume"};
+inline const Table<EquipUpStarDT> m_EquipUpStarSC{"EquipUpStar"};
+inline const Table<EquipFragmentsDT> m_EquipFragmentsSC{"EquipFragments"};
+inline const SetEquipSC m_SetEquipSC{"SetEquip"};
+inline const Table<MasterDT> m_MasterSC{"Master"};
+inline const Table<AwakenEquipDT> m_AwakenEquipSC{"AwakenEquip"};
+inline const Table<TreasureDT> m_TreasureSC{"Treasure"};
+inline const Table<TreasureUpConsumeDT> m_TreasureUpConsumeSC{"TreasureUpConsume"};
+inline const Table<TreasureRefineConsumeDT> m_TreasureRefineConsumeSC{"TreasureRefineConsume"};
+inline const Table<TreasureSkillDT> m_TreasureSkillSC{"TreasureSkill"};
+inline const Table<TreasureFragmentsDT> m_TreasureFragmentsSC{"TreasureFragments"};
+inline const Table<TransmigrationTreasureDT> m_TransmigrationTreasureSC{"TransmigrationTreasure"};
+inline const Table<GodDressDT> m_GodDressSC{"GodDress"};
+inline const Table<GodDressBoxDT> m_GodDressBoxSC{"GodDressBox"};
+inline const Table<GodDressRankAwardDT> m_GodDressRankAwardSC{"GodDressRankAward"};
+}  // namespace tables

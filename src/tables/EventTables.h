@@ -2,6 +2,7 @@
 #include <array>
 #include <string_view>
 
+#include "tables/Loaders.h"
 #include "tables/ResourceTriple.h"
 
 enum class EM_DailyTaskCondition;
@@ -163,3 +164,26 @@ struct VoteAppDT {
     std::string_view szAndroid;  // store pages
     std::string_view szIos;
 };
+
+namespace tables {
+inline const Table<BattlePassAwardDT> m_BattlePassAwardSC{"BattlePassAward", {.texts = kShortTexts}};
+inline const BattlePassRankingSC m_BattlePassRankingSC{"BattlePassRanking", {.texts = kShortTexts}};
+inline const Table<BattlePassTaskDT> m_BattlePassTaskSC{"BattlePassTask", {.texts = kShortTexts}};
+inline const Table<FestivalExchangeDT> m_FestivalExchangeSC{"FestivalExchange"};
+inline const Table<MammonSendGiftDT> m_MammonSendGiftSC{"MammonSendGift",
+                                                        {.texts = {.empty = "Chuỗi có bản ghi trống , "}}};
+inline const Table<NewYearMultiRechargeAwardDT> m_NewYearMultiRechargeAwardSC{"NewYearMultiRechargeAward"};
+inline const Table<NewYearSingleRechargeAwardDT> m_NewYearSingleRechargeAwardSC{"NewYearSingleRechargeAward"};
+inline const Table<NewYearSyceeConsumeDT> m_NewYearSyceeConsumeSC{"NewYearSyceeConsume"};
+inline const Table<NewYearSellingDT> m_NewYearSelling{
+    "NewYearSelling", {.texts = {.empty = "Đoạn chuỗi có bản ghi trống, ", .failed = "Lỗi chuỗi bản ghi, "}}};
+inline const Table<NewYearSignDT> m_NewYearSignSC{"NewYearSign"};
+inline const Table<NewYearStepDT> m_NewYearStepSC{"NewYearStep"};
+inline const RankingPowerAwardSC m_RankingPowerAwardSC{"RankingPowerAward", {.texts = kShortTexts}};
+inline const Table<SevenStarBlessDT> m_SevenStarBlessSC{"SevenStarBless"};
+inline const Table<SevenStarLotteryDT> m_SevenStarLotterySC{"SevenStarLottery"};
+inline const Table<TurntableBoxDT> m_TurntableBoxSC{"TurntableBox"};
+inline const Table<TurntableLotteryDT> m_TurntableLotterySC{"TurntableLottery"};
+inline const Table<TurntableTimeDT> m_TurntableTimeSC{"TurntableTime"};
+inline const Table<VoteAppDT> m_VoteAppSC{"VoteApp"};
+}  // namespace tables

@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "tables/DialogLine.h"
+#include "tables/Loaders.h"
 
 // Rows of GameParamDT that more than one place reads. An EM_SysOpenLevel is another.
 enum EM_GameParam {
@@ -196,3 +197,24 @@ struct PlotDT {
     int iTriggerEffect;
     std::string_view szEffectParams;  // joined by "^"
 };
+
+namespace tables {
+inline const Table<GameParamDT> m_GameParamSC{"GameParam"};
+inline const Table<GameNameParamDT> m_GameNameParamSC{"GameNameParam"};
+inline const Table<TranslateLanguageDT> m_TranslateLanguageSC{"TranslateLanguage", {.linesFrom = 2}};
+inline const ServerInforSC m_ServerInforSC{"ServerInfo", {.name = "ServerInforDT", .isServerList = true}};
+inline const Table<VERManageDT> m_VERManageSC{"VERManage"};
+inline const Table<PngAtlasDT> m_PngAtlasSC{"PngAtlas", {.texts = {.badId = ""}}};
+inline const Table<HelpDataDT> m_HelpDataSC{"HelpData"};
+inline const Table<RandNameDT> m_RandNameSC{"RandName"};
+inline const Table<GetWayDT> m_GetWaySC{"GetWay"};
+inline const Table<AwardDT> m_AwardSC{"Award"};
+inline const Table<AwardCentreDT> m_AwardCentreSC{"AwardCentre",
+                                                  {.texts = {.empty = "chuỗi có bản ghi trống, "}}};
+inline const Table<BaseGoodsDT> m_BaseGoodsSC{"BaseGoods", {.texts = {.badId = ""}}};
+inline const Table<EventTimeDT> m_EventTimeSC{"EventTime"};
+inline const Table<GuidanceDT> m_GuidanceSC{"Guidance"};
+inline const Table<GuidanceDialogDT> m_GuidanceDialogSC{"GuidanceDialog"};
+inline const Table<GuidanceTeamDT> m_GuidanceTeamSC{"GuidanceTeam"};
+inline const Table<PlotDT> m_PlotSC{"Plot"};
+}  // namespace tables

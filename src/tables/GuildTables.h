@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "tables/ResourceTriple.h"
+#include "tables/Table.h"
 
 struct LegionLevelDT {
     struct Skill {
@@ -123,3 +124,21 @@ struct RedPacketExchangeDT {
     int iTimeBegin;  // yyyyMMdd
     int iTimeEnd;
 };
+
+struct ReputationShopDT;  // ShopTables.h
+
+namespace tables {
+constexpr TableOptions::Texts kLegionTexts{"Lệnh có record trống, ", "Id Lỗi", "Có lỗi trong record lệnh, "};
+inline const Table<LegionLevelDT> m_LegionLevelSC{"LegionLevel"};
+inline const Table<LegionAwardDT> m_LegionAwardSC{"LegionAward"};
+inline const Table<LegionSacrificeDT> m_LegionSacrificeSC{"LegionSacrifice",
+                                                          {.texts = {.empty = "Chuỗi có bản ghi lỗi, "}}};
+inline const Table<LegionSkillDT> m_LegionSkillSC{"LegionSkill"};
+inline const Table<ReputationShopDT> m_LegionShopSC{"LegionShop"};
+inline const Table<LegionShopTimeLimitDT> m_LegionShopTimeLimitSC{"LegionShopTimeLimit"};
+inline const Table<LegionChapterDT> m_LegionChapterSC{"LegionChapter"};
+inline const Table<LegionTollgateDT> m_LegionTollgateSC{"LegionTollgate", {.texts = kLegionTexts}};
+inline const Table<LegionTollgateBoxDT> m_LegionTollgateBoxSC{"LegionTollgateBox", {.texts = kLegionTexts}};
+inline const Table<RedPacketTaskDT> m_RedPacketTaskSC{"RedPacketTask"};
+inline const Table<RedPacketExchangeDT> m_RedPacketExChangeSC{"RedPacketExchange"};
+}  // namespace tables

@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "tables/PropertyBonus.h"
+#include "tables/Table.h"
 
 // A hero. At level L he has the start value and L - 1 times the gain, for each of the four.
 struct CardDT {
@@ -198,3 +199,23 @@ struct BattleFormationsDT {
     std::string_view szTypeIcon;
     std::string_view szIconID;
 };
+
+namespace tables {
+inline const Table<CardDT> m_CardSC{"Card", {.texts = {.badId = ""}}};
+inline const Table<CardEvolveDT> m_CardEvolveSC{"CardEvolve"};
+inline const Table<CardTalentDT> m_CardTalentSC{"CardTalent"};
+inline const Table<CardFateDT> m_CardFateSC{"CardFate"};
+inline const Table<CardFateDataDT> m_CardFateDataSC{"CardFateData"};
+inline const Table<CardFragmentDT> m_CardFragmentSC{"CardFragment", {.texts = {.badId = ""}}};
+inline const Table<CardSkyDestinyDT> m_CardSkyDestinySC{"CardSkyDestiny"};
+inline const Table<SkyDesnityDT> m_SkyDesnitySC{"SkyDesnity"};
+inline const Table<AwakenCardDT> m_AwakenCardSC{"AwakenCard"};
+inline const Table<TransmigrationCardDT> m_TransmigrationCardSC{"TransmigrationCard"};
+inline const Table<CarLvUpDT> m_CarLvUpSC{"CarLvUp", {.texts = {.badId = ""}}};
+inline const Table<ArtifactDT> m_ArtifactSC{"Artifact"};
+inline const Table<AuraCampDT> m_AuraCampSC{"AuraCamp"};
+inline const Table<FashionableDressDT> m_FashionableDressSC{"FashionableDress"};
+inline const Table<RecommendTeamDT> m_RecommendTeamSC{"RecommendTeam"};
+inline const Table<TacticalDT> m_TacticalSC{"Tactical"};
+inline const Table<BattleFormationsDT> m_BattleFormationsSC{"BattleFormations"};
+}  // namespace tables

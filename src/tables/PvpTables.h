@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "tables/ResourceTriple.h"
+#include "tables/Table.h"
 
 // Sycee for every rank that a new best rank climbs inside a band. Bands stand in rank order, best first.
 struct ArenaMatchDT {
@@ -82,3 +83,20 @@ struct BattleFeatShopDT {
     int iShowPos;
     std::array<ResourceTriple, 2> aToken;  // prices
 };
+
+namespace tables {
+inline const Table<ArenaMatchDT> m_ArenaMatchSC{"ArenaMatch"};
+inline const Table<ArenaRankAwardDT> m_ArenaRankAwardSC{"ArenaRankAward"};
+inline const Table<CrossServerBattleTitleDT> m_CrossServerBattleTitleSC{"CrossServerBattleTitle"};
+inline const Table<CrossServerBattleZoneDT> m_CrossServerBattleZoneSC{"CrossServerBattleZone"};
+inline const Table<CrossServerBattleAwardDT> m_CrossServerBattleAwardSC{"CrossServerBattleAward"};
+inline const Table<CrossServerBattleShopDT> m_CrossServerBattleShopSC{"CrossServerBattleShop"};
+inline const Table<CrossServerBattleTitleDT> m_ChaosBattleTitleSC{"ChaosBattleTitle"};
+inline const Table<CrossServerBattleZoneDT> m_ChaosBattleZoneSC{"ChaosBattleZone"};
+inline const Table<CrossServerBattleAwardDT> m_ChaosBattleAwardSC{"ChaosBattleAward"};
+inline const Table<CrossServerBattleShopDT> m_ChaosBattleShopSC{"ChaosBattleShop"};
+inline const Table<ChaosBattleRankAwardDT> m_ChaosBattleRankAwardSC{"ChaosBattleRankAward",
+                                                                    {.texts = kShortTexts}};
+inline const Table<ChaosBattleTaskDT> m_ChaosBattleTaskSC{"ChaosBattleTask", {.texts = kShortTexts}};
+inline const Table<BattleFeatShopDT> m_BattleFeatShopSC{"BattleFeatShop"};
+}  // namespace tables

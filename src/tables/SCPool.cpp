@@ -19,9 +19,13 @@
 #include "tables/ShopTables.h"
 #include "tables/SkillTables.h"
 #include "tables/TaskTables.h"
-#include "tables/UseTables.h"
 
-SCPool::SCPool() = default;
+SCPool::SCPool() {
+    for (const auto* kind : TableKind::all()) {
+        tables_.push_back(std::make_unique<BaseTableSC>(kind->key, kind->layout(), kind->options));
+        _dicSC.emplace(kind->key, tables_.back().get());
+    }
+}
 
 void SCPool::f_LoadSC(std::string_view bData) {
     _bLoadSuc = false;
@@ -30,8 +34,8 @@ void SCPool::f_LoadSC(std::string_view bData) {
     if (file.empty() || file.ends_with('\0'))
         throw std::runtime_error("the table file holds less than it should");
 
-    for (const auto& [key, table] : _dicSC)
-        if (table != &m_ServerInforSC) table->clear();
+    for (const auto& table : tables_)
+        if (!table->options().isServerList) table->clear();
     std::string_view text = texts_.emplace_back(std::move(file));
     int unknown = 0;
     while (text.data()) {
@@ -47,14 +51,18 @@ void SCPool::f_LoadSC(std::string_view bData) {
 }
 
 namespace {
-thread_local SCPool* borrowed = nullptr;
+constinit thread_local SCPool* current = nullptr;  // that this thread reads
 }
 
-SCPool& tables() {
-    if (borrowed) return *borrowed;
+SCPool& SCPool::GetInstance() {
     static SCPool hub;
-    return hub;
+    if (!current) current = &hub;
+    return *current;
 }
 
-UseTables::UseTables(SCPool& others) : before_(std::exchange(borrowed, &others)) {}
-UseTables::~UseTables() { borrowed = before_; }
+BaseTableSC& TableKind::rows() const {
+    return *(current ? *current : SCPool::GetInstance()).tables_[number_];
+}
+
+UseTables::UseTables(SCPool& others) : before_(std::exchange(current, &others)) {}
+UseTables::~UseTables() { current = before_; }

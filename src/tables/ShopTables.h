@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "tables/ResourceTriple.h"
+#include "tables/Table.h"
 
 // ---- Shops
 
@@ -245,3 +246,26 @@ struct DiscountRechargeDT {
     int iReturn;  // sycee
     int iDiscountTime;
 };
+
+namespace tables {
+inline const Table<ShopGiftDT> m_ShopGiftSC{"ShopGift"};
+inline const Table<ShopLotteryDT> m_ShopLotterySC{"ShopLottery"};
+inline const Table<ShopRandDT> m_ShopRandSC{"ShopRand"};
+inline const Table<ShopRandGoodsDT> m_ShopRandGoodsSC{"ShopRandGoods"};
+inline const Table<ShopResourceDT> m_ShopResourceSC{"ShopResource", {.texts = {.badId = ""}}};
+inline const Table<ReputationShopDT> m_ReputationShopSC{"ReputationShop"};
+inline const Table<VipGiftDT> m_VipGiftSC{"VipGift"};
+inline const Table<VipPrivilegeDT> m_VipPrivilegeSC{"VipPrivilege"};
+inline const Table<PayCoinDT> m_PayCoinSC{"PayCoin", {.texts = kShortTexts, .shownBy = 7}};
+inline const Table<PccaccyDT> m_PaySC{"Pay", {.name = "PccaccyDT"}};
+inline const Table<FirstRechargeDT> m_FirstRechargeSC{"FirstRecharge"};
+inline const Table<LevelGiftDT> m_LevelGiftSC{"LevelGift", {.texts = kShortTexts}};
+inline const Table<TripleMoneyDT> m_TripleMoneySC{"TripleMoney", {.texts = kShortTexts}};
+inline const Table<RankGiftDT> m_RankGiftSC{"RankGift"};
+inline const Table<EveryDayHotSaleDT> m_EveryDayHotSaleSC{"EveryDayHotSale",
+                                                          {.texts = {.failed = "Lỗi chuỗi bản ghi, "}}};
+inline const Table<HalfDiscountDT> m_HalfDiscountSC{"HalfDiscount"};
+inline const Table<DiscountAllServDT> m_DiscountAllServSC{"DiscountAllServ"};
+inline const Table<DiscountPropDT> m_DiscountPropSC{"DiscountProp"};
+inline const Table<DiscountRechargeDT> m_DiscountRechargeSC{"DiscountRecharge"};
+}  // namespace tables

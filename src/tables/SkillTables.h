@@ -2,6 +2,8 @@
 #include <array>
 #include <string_view>
 
+#include "tables/Loaders.h"
+
 // A skill. The server computes the battles: the client shows what stands before iUseLv.
 struct MagicDT {
     struct Effect {
@@ -89,3 +91,10 @@ struct MonsterDT {
     int iStatelId1;                 // RoleModelDT
     std::string_view szModelMagic;  // "101;102", MagicDT
 };
+
+namespace tables {
+inline const MagicSC m_MagicSC{"Magic"};
+inline const Table<BufDT> m_BufSC{"Buf"};
+inline const Table<RoleModelDT> m_RoleModelSC{"RoleModel"};
+inline const Table<MonsterDT> m_MonsterSC{"Monster"};
+}  // namespace tables

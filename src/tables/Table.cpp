@@ -60,13 +60,10 @@ private:
     const char* end_;
 };
 
-BaseTableSC::BaseTableSC(Registry& registry, std::string_view key, RowLayout layout,
-                         const TableOptions& options)
+BaseTableSC::BaseTableSC(std::string_view key, RowLayout layout, const TableOptions& options)
     : name_(options.name.empty() ? fmt::format("{}DT", key) : options.name),
       layout_(std::move(layout)),
-      options_(options) {
-    registry.emplace(key, this);
-}
+      options_(options) {}
 
 void BaseTableSC::clear() {
     unread_.clear();
@@ -153,7 +150,7 @@ void BaseTableSC::fill(std::byte* row, std::size_t column, std::string_view fiel
     }
     const bool hasLines =
         options_.linesFrom && column >= options_.linesFrom && field.find("/n") != field.npos;
-    put(hasLines ? keep(breakLines(field)) : field);
+    put(hasLines ? std::string_view(texts_.emplace_back(breakLines(field))) : field);
 }
 
 template <class Number>

@@ -25,7 +25,7 @@ struct RowLayout {
     std::vector<Column> columns;
     std::size_t size;
 };
-// Read off the struct by tables/RowLayout.h, which the hub alone includes.
+// Read off the struct by tables/RowLayout.h, for all tables in SCPool.cpp: doing so takes a compiler long.
 template <class Row>
 RowLayout layoutOf();
 
@@ -45,31 +45,32 @@ struct TableOptions {
     bool isServerList = false;  // no key, records end with "1#QW", fields with ","
 };
 
+namespace tables {
+// As some tables word them.
+inline constexpr TableOptions::Texts kShortTexts{"脚本存在空记录, ", "Id错误", "脚本记录存在错误, "};
+}  // namespace tables
+
 // Keeps the rows of one table, whatever their type. A piece of the table file is read when somebody first
 // asks for a row: the game starts sooner, and what a player never opens costs nothing.
 class BaseTableSC {
 public:
-    using Registry = std::unordered_map<std::string_view, BaseTableSC*>;
-
+    BaseTableSC(std::string_view key, RowLayout layout, const TableOptions& options);
     BaseTableSC(const BaseTableSC&) = delete;
 
     // Adds the records of a piece: key, "1#QW", records. The rows point into the text, which has to outlive
     // them.
     void f_LoadSCForData(std::string_view piece) { unread_.push_back(piece); }
+    // The same for a text that lives nowhere else.
+    void f_LoadText(std::string piece) { f_LoadSCForData(texts_.emplace_back(std::move(piece))); }
     void clear();
 
     const std::string& name() const { return name_; }
     const std::vector<Column>& columns() const { return layout_.columns; }
+    const TableOptions& options() const { return options_; }
 
     std::size_t size() { return readAll(), count_; }
     const std::byte* row(std::size_t number) { return readAll(), rows_ + number * layout_.size; }
     const std::byte* find(int id) { return readAll(), slotOf(id).row; }
-
-protected:
-    BaseTableSC(Registry& registry, std::string_view key, RowLayout layout, const TableOptions& options);
-
-    // For texts that live nowhere else.
-    std::string_view keep(std::string text) { return texts_.emplace_back(std::move(text)); }
 
 private:
     void readAll() {
@@ -139,26 +140,53 @@ public:
 template <class Row>
 inline constexpr bool std::ranges::enable_borrowed_range<Rows<Row>> = true;
 
+// What a table is called and looks like. Each SCPool has rows for it.
+class TableKind {
+public:
+    TableKind(std::string_view key, RowLayout (*layout)(), const TableOptions& options)
+        : key(key), layout(layout), options(options), number_(all().size()) {
+        all().push_back(this);
+    }
+    TableKind(const TableKind&) = delete;
+
+    static std::vector<const TableKind*>& all() {
+        static std::vector<const TableKind*> kinds;
+        return kinds;
+    }
+    BaseTableSC& rows() const;  // that this thread reads
+
+    const std::string_view key;
+    RowLayout (*const layout)();
+    const TableOptions options;
+
+private:
+    std::size_t number_;
+};
+
 // The rows of one table, found by id or walked in the order of the file.
 template <class Row>
-class Table : public BaseTableSC {
+class Table : public TableKind {
 public:
-    Table(Registry& registry, std::string_view key, const TableOptions& options = {})
-        : BaseTableSC(registry, key, layoutOf<Row>(), options) {}
+    explicit Table(std::string_view key, const TableOptions& options = {})
+        : TableKind(key, &layoutOf<Row>, options) {}
 
+    std::size_t size() const { return rows().size(); }
     // The row with this id, or none.
-    RowRef<Row> f_GetSC(int id) { return reinterpret_cast<const Row*>(find(id)); }
+    RowRef<Row> f_GetSC(int id) const { return reinterpret_cast<const Row*>(rows().find(id)); }
     // Those that a cell lists by their ids, "1204;1205;", without any that isn't there.
-    std::vector<RowRef<Row>> f_GetListed(std::string_view ids, std::string_view mark = ";") {
+    std::vector<RowRef<Row>> f_GetListed(std::string_view ids, std::string_view mark = ";") const {
         std::vector<RowRef<Row>> found;
         for (const int id : BaseTools::f_String2ArrayInt(ids, mark))
             if (const auto row = f_GetSC(id); row && id > 0) found.push_back(row);
         return found;
     }
-    Rows<Row> f_GetAll() { return {reinterpret_cast<const Row*>(row(0)), size()}; }
+    Rows<Row> f_GetAll() const {
+        auto& all = rows();
+        return {reinterpret_cast<const Row*>(all.row(0)), all.size()};
+    }
 
     // The rows of one timed event, in a table that has this column.
-    std::vector<RowRef<Row>> f_GetSCByEventTimeId(int eventTime) {
+    std::vector<RowRef<Row>> f_GetSCByEventTimeId(int eventTime) const {
         std::vector<RowRef<Row>> found;
         for (const Row& row : f_GetAll())
             if (row.iEventTime == eventTime) found.push_back(&row);

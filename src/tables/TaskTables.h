@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "tables/ResourceTriple.h"
+#include "tables/Table.h"
 
 enum class EM_DailyTaskCondition {
     MainTollgate = 1,
@@ -93,3 +94,10 @@ struct SevenActivityTaskDT {
     std::string_view szUIName;  // where the go-to button leads
     int iParam;
 };
+
+namespace tables {
+inline const Table<TaskDailyDT> m_TaskDailySC{"TaskDaily"};
+inline const Table<TaskBoxDT> m_TaskBoxSC{"TaskBox"};
+inline const Table<TaskAchievementDT> m_TaskAchievementSC{"TaskAchievement"};
+inline const Table<SevenActivityTaskDT> m_SevenActivityTaskSC{"SevenActivityTask"};
+}  // namespace tables

@@ -15,7 +15,6 @@
 #include "shop/PayTipParam.h"
 #include "shop/ShopResourcePool.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/GetWayPageParam.h"
 
 namespace {
@@ -70,7 +69,7 @@ void getMore(int costType, bool isLacking) {
     if (costType == eUserAttr_Sycee) return f_OpenPage(PayTipParam{tr(kNoSycee)});
     const auto refill = std::ranges::find(kRefills, costType, &Refill::costType);
     if (refill == std::end(kRefills)) return isLacking ? tellLacking(costType) : void();
-    const auto goods = tables().m_BaseGoodsSC.f_GetSC(refill->goods);
+    const auto goods = tables::m_BaseGoodsSC.f_GetSC(refill->goods);
     if (!isLacking && refill->most && goods && f_GetMoneyNum(costType) + goods->iEffectData > refill->most)
         return Ui_Trip(tr(refill->fullText));
     if (refill->goods && f_GetGoodNum(Good, refill->goods) > 0)

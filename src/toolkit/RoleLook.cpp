@@ -7,6 +7,7 @@
 #include "core/ui/UITexts.h"
 #include "heroes/CardPool.h"
 #include "heroes/FashionableDressPool.h"
+#include "tables/HeroTables.h"
 
 namespace {
 RoleLook dressed(RowRef<FashionableDressDT> dress) {
@@ -20,8 +21,8 @@ RoleLook f_GetLookByCardId(int cardId) {
         const auto* role = DataPool::m_CardPool->mRolePoolDt();
         return role ? f_GetLook(*role) : RoleLook{};
     }
-    const auto card = tables().m_CardSC.f_GetSC(cardId);
-    return card ? f_GetLook(*card) : dressed(tables().m_FashionableDressSC.f_GetSC(cardId));
+    const auto card = tables::m_CardSC.f_GetSC(cardId);
+    return card ? f_GetLook(*card) : dressed(tables::m_FashionableDressSC.f_GetSC(cardId));
 }
 
 RoleLook f_GetLook(const CardPoolDT& card) {

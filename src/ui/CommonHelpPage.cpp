@@ -8,16 +8,15 @@
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // The fragments of all heroes; grey are those that the player can't win yet.
 AwardList heroFragments() {
     AwardList fragments;
-    for (const CardFragmentDT& row : tables().m_CardFragmentSC.f_GetAll()) {
+    for (const CardFragmentDT& row : tables::m_CardFragmentSC.f_GetAll()) {
         auto& fragment = fragments.emplace_back(EM_ResourceType::CardFragment, row.iId, 0);
         fragment.isGray = std::ranges::none_of(
-            tables().m_DungeonTollgateSC.f_GetListed(row.szStage),
+            tables::m_DungeonTollgateSC.f_GetListed(row.szStage),
             [](const auto tollgate) { return DataPool::m_DungeonPool->f_IsPassed(tollgate->iId); });
     }
     std::ranges::sort(fragments, {},
@@ -59,7 +58,7 @@ class CommonHelpPage : public PageWith<CommonHelpParam> {
         f_RegClickEvent({{"Bg", &CommonHelpPage::f_Close}, {"BtnClose", &CommonHelpPage::f_Close}});
     }
     void f_RegEvent() override {
-        const auto help = tables().m_HelpDataSC.f_GetSC(f_Param().help);
+        const auto help = tables::m_HelpDataSC.f_GetSC(f_Param().help);
         if (!help) return f_Close();
         const auto sections = UpdateData(*help);
         while (mItemList.size() < sections.size())

@@ -7,7 +7,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
-#include "tables/SCPool.h"
 #include "tables/TaskTables.h"
 #include "toolkit/GotoPage.h"
 
@@ -18,7 +17,7 @@ constexpr int kMainTask = 2;
 // The first one when there is none of that id.
 RowRef<TaskDailyDT> f_GetNextMainTaskId(int iCurId) {
     bool passed = iCurId < 1;
-    for (const TaskDailyDT& task : tables().m_TaskDailySC.f_GetAll()) {
+    for (const TaskDailyDT& task : tables::m_TaskDailySC.f_GetAll()) {
         if (task.iTaskType != kMainTask) continue;
         if (passed) return &task;
         passed = task.iId == iCurId;
@@ -49,7 +48,7 @@ void MainTaskPanel::f_Ask() { asked_ = 0; }
 // Whoever has taken the award goes on with the next task, as soon as his level allows it.
 void MainTaskPanel::f_Show() {
     auto& tasks = *DataPool::m_TaskDailyPool;
-    const auto current = tables().m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
+    const auto current = tables::m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
     const bool isOver = !current || tasks.mMainTaskAwardTimes > 0;
     task_ = isOver ? f_GetNextMainTaskId(tasks.mMainTaskId) : current;
     f_SetActive("MainTaskContent", task_ != nullptr);

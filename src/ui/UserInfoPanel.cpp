@@ -12,7 +12,6 @@
 #include "heroes/TeamPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/RoleLook.h"
 #include "ui/FashionPanel.h"
@@ -48,7 +47,7 @@ void UserInfoPanel::f_Show() {
     f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
 
     const auto level = user.f_GetProperty(eUserAttr_Level);
-    const auto next = tables().m_CarLvUpSC.f_GetSC(level + 1);
+    const auto next = tables::m_CarLvUpSC.f_GetSC(level + 1);
     f_SetText("LabelLevel", fmt::format("Cấp {}", level));
     f_SetText("LabelEx", fmt::format("{}/{}", dotted(user.f_GetProperty(eUserAttr_Exp)),
                                      next ? dotted(next->iCardType) : "max"));

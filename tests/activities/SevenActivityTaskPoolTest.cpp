@@ -2,6 +2,8 @@
 #include "core/OfferFixture.h"
 #include "core/net/SocketCommand.h"
 #include "core/util/GameTools.h"
+#include "tables/ShopTables.h"
+#include "tables/TaskTables.h"
 
 namespace {
 struct SevenActivityTaskPoolTest : OfferFixture {
@@ -16,10 +18,10 @@ struct SevenActivityTaskPoolTest : OfferFixture {
 
     SevenActivityTaskPoolTest() {
         // id, day, text, page, page name, type, text, condition
-        use(tables().m_SevenActivityTaskSC,
+        use(tables::m_SevenActivityTaskSC,
             "1@,1@,@,1@,@,1@,@,1|2@,1@,@,1@,@,3@,@,10|3@,1@,@,2@,@,16@,@,50|4@,1@,@,2@,@,31@,@,100|"
             "5@,2@,@,1@,@,1@,@,1|6@,2@,@,1@,@,3@,@,10");
-        use(tables().m_HalfDiscountSC, "1@,@,2@,201@,1@,2@,55@,3");
+        use(tables::m_HalfDiscountSC, "1@,@,2@,201@,1@,2@,55@,3");
         DataPool::f_InitPool();
         game.say(SC_OpenServTime, static_cast<int>(BaseTools::DateTime2time_t({2026, 3, 2, 10})));
         at({2026, 3, 2, 11});
@@ -59,8 +61,8 @@ TEST_F(SevenActivityTaskPoolTest, FinishedTasksAreReportedOnTheirDay) {
     game.expect(CS_SevenDayAchieve, 6);
     game.answer(CS_SevenDayAchieve, eOR_ParamErr);
     game.say(SC_SevenDayTaskAward, kChanged, 1, Award{{5}, {1}, {0}});
-    EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayNumPage1), 2);
-    EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayNumPage2), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayNumPage[0]), 2);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayNumPage[1]), 1);
     EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayTask), 2);
 
     at({2026, 3, 9, 10});

@@ -2,14 +2,26 @@
 #include <set>
 
 #include "activities/ActivityTab.h"
+#include "activities/SevenActivityTaskPool.h"
 #include "activities/SignPool.h"
 #include "activities/SkyFortunePool.h"
+#include "activities/TaskAchvPool.h"
+#include "activities/TaskDailyPool.h"
 #include "boot/PlayFixture.h"
+#include "challenge/RebelArmyPool.h"
+#include "challenge/RunningManPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFramwork.h"
+#include "dungeon/DailyPveInfoPool.h"
+#include "dungeon/DungeonPool.h"
 #include "engine/WallClock.h"
 #include "events/NewYearActivityPool.h"
+#include "events/NewYearSellingPool.h"
+#include "events/NewYearSignPool.h"
+#include "events/RankGiftPool.h"
+#include "events/RedPacketExchangePool.h"
 #include "framework/util/BaseTools.h"
+#include "shop/RechargeAwardPools.h"
 
 namespace {
 // Takes all that a red dot stands at, as a player does, with the small servers at the other end.
@@ -80,11 +92,11 @@ struct TakeAllTest : PlayFixture {
         return taken;
     }
 
-    static int waiting(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
+    static int waiting(Reddot type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
 
     // Whether something waits there that takes neither a fight nor money.
     static bool isLit(const MenuEntry& door) {
-        using enum EM_ReddotMsgType;
+        using namespace EM_ReddotMsgType;
         static const std::set endless{RunningManEliteLeftTimes, RebelArmy,        DailyPve,
                                       LegendHavaTimes,          SkyFortune,       RankGiftBuy,
                                       NewYearSelling,           RedPacketExchange};
@@ -171,9 +183,9 @@ TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
                                    : ActivityPageParam{std::get<EM_ActivityType>(tab.type)};
         f_OpenPage(page);
         ASSERT_TRUE(until([&] { return isOpen(page.name); }));
-        const bool waits = tab.reddot != EM_ReddotMsgType::End && waiting(tab.reddot) > 0;
+        const bool waits = waiting(tab.reddot) > 0;
         const int taken = takeAll(page.name + "/ItemRoot");
-        if (tab.reddot == EM_ReddotMsgType::End || forSale.contains(tab.type)) continue;
+        if (tab.reddot.empty() || forSale.contains(tab.type)) continue;
         EXPECT_EQ(waiting(tab.reddot), 0) << tab.sprite;
         EXPECT_TRUE(!waits || taken > 0 || toLookAt.contains(tab.type)) << tab.sprite;
     }
@@ -197,8 +209,7 @@ TEST_F(TakeAllTest, TheMenuIsDarkOnceAllIsTaken) {
     for (const auto& door : doors) {
         EXPECT_FALSE(isLit(door)) << door.widget;
         for (const auto type : door.reddots)
-            if (isLit(door) && waiting(type) > 0)
-                ADD_FAILURE() << "EM_ReddotMsgType " << static_cast<int>(type);
+            if (isLit(door) && waiting(type) > 0) ADD_FAILURE() << type;
     }
 
     constexpr auto kVote = "MainMenu/3";  // an EventTimeDT

@@ -3,6 +3,7 @@
 #include "core/OfferFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "tables/TaskTables.h"
 
 namespace {
 struct TaskPoolsTest : OfferFixture {
@@ -10,12 +11,11 @@ struct TaskPoolsTest : OfferFixture {
 
     TaskPoolsTest() {
         // id, type, levels, icon, text, what to do, how often
-        use(tables().m_TaskDailySC,
+        use(tables::m_TaskDailySC,
             "1@,1@,1@,20@,0@,@,4@,10|2@,1@,1@,100@,0@,@,18@,3|3@,2@,1@,100@,0@,@,4@,1|"
             "4@,1@,30@,100@,0@,@,4@,1");
-        use(tables().m_TaskBoxSC, "7@,1@,20@,501@,20@,502@,40@,0@,60|8@,20@,40@,601@,20");
-        use(tables().m_TaskAchievementSC,
-            "101@,1@,0@,@,1@,10@,0|102@,15@,0@,@,1@,20@,0|201@,1@,0@,@,9@,5@,0");
+        use(tables::m_TaskBoxSC, "7@,1@,20@,501@,20@,502@,40@,0@,60|8@,20@,40@,601@,20");
+        use(tables::m_TaskAchievementSC, "101@,1@,0@,@,1@,10@,0|102@,15@,0@,@,1@,20@,0|201@,1@,0@,@,9@,5@,0");
         DataPool::f_InitPool();
         setLevel(12);
     }

@@ -1,4 +1,6 @@
 #include "activities/ActivityCommonData.h"
+#include "activities/LoginGiftPool.h"
+#include "activities/NewServGiftPool.h"
 #include "activities/OnlineAwardPool.h"
 #include "activities/OpenServFundPool.h"
 #include "activities/SevenActivityTaskPool.h"
@@ -10,6 +12,8 @@
 #include "core/net/SocketCommand.h"
 #include "core/util/GameTools.h"
 #include "shop/RechargePool.h"
+#include "tables/ActivityTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 struct WelfarePoolsTest : OfferFixture {
@@ -43,7 +47,7 @@ TEST_F(WelfarePoolsTest, WhatComesByTheClockIsShownByItself) {
 }
 
 TEST_F(WelfarePoolsTest, SixVisitsOfTheManOfWealthFillHisBowl) {
-    use(tables().m_WealthManSC, "1@,1@,8@,100@,1@,7@,61");
+    use(tables::m_WealthManSC, "1@,1@,8@,100@,1@,7@,61");
     const struct {
         WealthManInfoMsg told;
         int total;
@@ -67,8 +71,8 @@ TEST_F(WelfarePoolsTest, SixVisitsOfTheManOfWealthFillHisBowl) {
 
 TEST_F(WelfarePoolsTest, GiftsForLoggingInAreOpenInTheirTimeAndByDay) {
     const std::string open = "@,2020;1;1;0;0;0@,2030;1;1;0;0;0", over = "@,2020;1;1;0;0;0@,2021;1;1;0;0;0";
-    use(tables().m_ActLoginGiftSC, "1@,1@,0@,@,1" + open + "|2@,1@,0@,@,3" + open + "|3@,1@,0@,@,5" + open +
-                                       "|4@,1@,0@,@,2" + over + "|5@,2@,1|6@,2@,2|7@,2@,3");
+    use(tables::m_ActLoginGiftSC, "1@,1@,0@,@,1" + open + "|2@,1@,0@,@,3" + open + "|3@,1@,0@,@,5" + open +
+                                      "|4@,1@,0@,@,2" + over + "|5@,2@,1|6@,2@,2|7@,2@,3");
     DataPool::f_InitPool();
     auto& welfare = *DataPool::m_ActivityCommonData;
     game.say(SC_ActLoginGiftInfo, std::uint8_t{4}, std::uint8_t{0b1});
@@ -102,8 +106,8 @@ TEST_F(WelfarePoolsTest, AMonthCardPaysOnceADay) {
 }
 
 TEST_F(WelfarePoolsTest, WhoHasPaidTodayMaySignInTwice) {
-    use(tables().m_PaySC, "1@,6@,@,0@,0@,1@,6");
-    use(tables().m_SignedSC, "1@,1|2@,2|3@,2|4@,2|5@,2");
+    use(tables::m_PaySC, "1@,6@,@,0@,0@,1@,6");
+    use(tables::m_SignedSC, "1@,1|2@,2|3@,2|4@,2|5@,2");
     auto& signs = *DataPool::m_SignPool;
     game.say(SC_IsUserSigned, IsUserSignedMsg{{2}, {1}, {0}, {9}, {3}, {0}, {20260401}});
     EXPECT_FALSE(signs.f_CanSign(DaySign));
@@ -124,7 +128,7 @@ TEST_F(WelfarePoolsTest, WhoHasPaidTodayMaySignInTwice) {
 }
 
 TEST_F(WelfarePoolsTest, AWeekFundPaysForSevenDays) {
-    use(tables().m_WeekFundSC, "1@,1|2@,2@,20260301@,20260304@,20260310");
+    use(tables::m_WeekFundSC, "1@,1|2@,2@,20260301@,20260304@,20260310");
     const struct {
         int fund, bought, day, hour, today;
         const char* states;
@@ -148,7 +152,7 @@ TEST_F(WelfarePoolsTest, AWeekFundPaysForSevenDays) {
 }
 
 TEST_F(WelfarePoolsTest, TheFundsAwardsWaitForTheLevelAndForOthers) {
-    use(tables().m_OpenServFundSC, "1@,1@,@,@,5|2@,1@,@,@,0|3@,2@,@,@,100|4@,2@,@,@,200");
+    use(tables::m_OpenServFundSC, "1@,1@,@,@,5|2@,1@,@,@,0|3@,2@,@,@,100|4@,2@,@,@,200");
     DataPool::f_InitPool();
     const auto& pool = *DataPool::m_OpenServFundPool;
     EXPECT_EQ(states(pool), "----");
@@ -161,8 +165,8 @@ TEST_F(WelfarePoolsTest, TheFundsAwardsWaitForTheLevelAndForOthers) {
 }
 
 TEST_F(WelfarePoolsTest, AwardsForComingBackAndForStaying) {
-    use(tables().m_SyceeAwardSC, "1@,1|2@,2|3@,5");
-    use(tables().m_OnlineAwardSC, "1@,7@,10|2@,7@,20|3@,1@,10|4@,0@,30");
+    use(tables::m_SyceeAwardSC, "1@,1|2@,2|3@,5");
+    use(tables::m_OnlineAwardSC, "1@,7@,10|2@,7@,20|3@,1@,10|4@,0@,30");
     DataPool::f_InitPool();
     DataPool::m_UserData->m_LoginDays = 3;
     const auto& comingBack = *DataPool::m_TenSyceePool;

@@ -8,6 +8,9 @@
 #include "dungeon/DungeonPool.h"
 #include "framework/net/ZipTools.h"
 #include "tables/DungeonTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SkillTables.h"
 #include "toolkit/BattleFinish.h"
 
 namespace {
@@ -17,9 +20,9 @@ constexpr int kTollgate = 101;
 struct BattlePagesTest : PageFixture {
     BattlePagesTest() {
         SceneObject::create("scenes/BattleMain", SceneObject::root());
-        use(tables().m_TranslateLanguageSC, "2141@,@,Chưa có kết quả");
-        use(tables().m_GameParamSC, "3@,5|5@,10");
-        use(tables().m_DungeonTollgateSC, "101@,Cửa ải@,@,@,0@,0@,6");
+        use(tables::m_TranslateLanguageSC, "2141@,@,Chưa có kết quả");
+        use(tables::m_GameParamSC, "3@,5|5@,10");
+        use(tables::m_DungeonTollgateSC, "101@,Cửa ải@,@,@,0@,0@,6");
         RuntimeValues::m_CurBattleConfig = {false, eFight_DungeonMain, 1, kTollgate, 0};
         RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::Dungeon, {1, 1, kTollgate}};
         RuntimeValues::m_sLvInfo.f_UpdateInfo(10, 0);
@@ -72,7 +75,7 @@ TEST_F(BattlePagesTest, AVictoryShowsWhatItHasBrought) {
 
 TEST_F(BattlePagesTest, TheDefeatedGetStronger) {
     win(0);
-    use(tables().m_TranslateLanguageSC, "2254@,@,Hết 20 hiệp");
+    use(tables::m_TranslateLanguageSC, "2254@,@,Hết 20 hiệp");
     RuntimeValues::m_LastFightIsTimeOut = true;
     open("BattleFinishPage");
     EXPECT_FALSE(widget("BattleFinishPage/WinPage")->active());
@@ -85,8 +88,8 @@ TEST_F(BattlePagesTest, TheDefeatedGetStronger) {
 }
 
 TEST_F(BattlePagesTest, TheStatisticsSayWhoDidWhat) {
-    use(tables().m_CardSC, "1204@,Quan Vũ@,0@,5");
-    use(tables().m_MonsterSC, "9001@,Giặc@,2");
+    use(tables::m_CardSC, "1204@,Quan Vũ@,0@,5");
+    use(tables::m_MonsterSC, "9001@,Giặc@,2");
     const FightRoleMsg hero{{0}, {0}, {1204}, {}, {100}, {100}, {}},
         foe{{7}, {1}, {9001}, {}, {100}, {100}, {}};
     constexpr int kNeverEntered = 1 << 2;
@@ -115,8 +118,8 @@ TEST_F(BattlePagesTest, TheStatisticsSayWhoDidWhat) {
 
 TEST_F(BattlePagesTest, IdleHeroesEarn) {
     RuntimeValues::m_curScene = EM_Scene::GameMain;
-    use(tables().m_AFKConfigSC, "1@,0@,2@,30");
-    use(tables().m_GameParamSC, "107@,12");
+    use(tables::m_AFKConfigSC, "1@,0@,2@,30");
+    use(tables::m_GameParamSC, "107@,12");
     at({2026, 3, 1, 12, 0});
     game.say(SC_AFKInfo, 50);
     open("AFKPInfoPage");

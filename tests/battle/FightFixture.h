@@ -8,13 +8,14 @@
 #include "framework/net/ZipTools.h"
 #include "standin/Fight.h"
 #include "tables/HeroTables.h"
+#include "tables/SCPool.h"
 #include "tools/TableSource.h"
 
 // Fights by the server's rules, in the sample world.
 struct FightFixture : PoolFixture {
     std::mt19937 random{1};
 
-    FightFixture() { tables().f_LoadSC(sampleTables()); }
+    FightFixture() { SCPool::GetInstance().f_LoadSC(sampleTables()); }
 
     int below(std::size_t limit) { return static_cast<int>(random() % limit); }
 
@@ -24,11 +25,11 @@ struct FightFixture : PoolFixture {
                                                 {RoleProperty::Hp, at(card.iInitHP, card.iAddHP)},
                                                 {RoleProperty::Def, at(card.iInitPhyDef, card.iAddDef)},
                                                 {RoleProperty::MDef, at(card.iInitMagDef, card.iAddMagDef)}}};
-        return heroFighter(place, card.iId, RoleProperty() += own, tables());
+        return heroFighter(place, card.iId, RoleProperty() += own);
     }
     // One to six different heroes of about that level.
     Lineup heroes(int level) {
-        const auto cards = tables().m_CardSC.f_GetAll();
+        const auto cards = tables::m_CardSC.f_GetAll();
         std::set<int> chosen;
         Lineup lineup;
         for (int place = 0; place < 6; ++place)

@@ -4,6 +4,7 @@
 #include "battle/FightFixture.h"
 #include "battle/FightState.h"
 #include "tables/DungeonTables.h"
+#include "tables/HeroTables.h"
 #include "tables/SkillTables.h"
 
 namespace {
@@ -61,11 +62,11 @@ struct Watcher {
 
     bool has(const Role& role, int bufType) const {
         return std::ranges::any_of(role.bufs,
-                                   [=](int id) { return tables().m_BufSC.f_GetSC(id)->iType == bufType; });
+                                   [=](int id) { return tables::m_BufSC.f_GetSC(id)->iType == bufType; });
     }
     void expectCast(const FightStepMsg& cast) const {
         const auto& role = roles[cast.role];
-        const auto& skill = *tables().m_MagicSC.f_GetSC(cast.value);
+        const auto& skill = *tables::m_MagicSC.f_GetSC(cast.value);
         EXPECT_GT(role.hp, 0);
         EXPECT_FALSE(has(role, kStun));
         if (skill.iClass == 1) return;
@@ -91,7 +92,7 @@ struct Watcher {
 
 TEST_F(FightTest, EndsAsItsRecordSays) {
     constexpr std::size_t kLongestPacket = 20480;
-    const auto tollgates = tables().m_DungeonTollgateSC.f_GetAll();
+    const auto tollgates = tables::m_DungeonTollgateSC.f_GetAll();
     std::map<int, int> stars;
     int timeOuts = 0;
     for (unsigned seed = 0; seed < 1000; ++seed) {
@@ -99,8 +100,8 @@ TEST_F(FightTest, EndsAsItsRecordSays) {
         const auto attacker = heroes(level);
         const auto& tollgate = tollgates[below(tollgates.size())];
         const auto defender =
-            seed % 2 ? heroes(level) : monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId), tables());
-        const auto result = fight(attacker, defender, seed, tables());
+            seed % 2 ? heroes(level) : monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId));
+        const auto result = fight(attacker, defender, seed);
         ASSERT_LT(result.record.f_GetBuf().size(), kLongestPacket);
         const auto record = read(result);
         const Watcher end(record);
@@ -119,11 +120,11 @@ TEST_F(FightTest, EndsAsItsRecordSays) {
 
 TEST_F(FightTest, SkillsGrowWithTheirLevel) {
     auto attacker = heroes(50);
-    auto rival = hero(0, *tables().m_CardSC.f_GetSC(1000), 50);
+    auto rival = hero(0, *tables::m_CardSC.f_GetSC(1000), 50);
     rival.property.f_AddProperty(RoleProperty::Hp, 1'000'000'000);
     const auto damage = [&](int level) {
         for (auto& fighter : attacker) fighter.skillLevel = level;
-        return fight(attacker, {rival}, 1, tables()).damage;
+        return fight(attacker, {rival}, 1).damage;
     };
     EXPECT_GT(damage(13), damage(0));
 }
@@ -131,12 +132,9 @@ TEST_F(FightTest, SkillsGrowWithTheirLevel) {
 TEST_F(FightTest, NewcomersWinTheirFirstFights) {
     for (const auto& [tollgate, level] : {std::pair{101, 1}, {102, 1}, {103, 2}, {104, 2}}) {
         const auto defender = monsters(
-            BaseTools::f_String2ArrayInt(tables().m_DungeonTollgateSC.f_GetSC(tollgate)->szMonsterId),
-            tables());
+            BaseTools::f_String2ArrayInt(tables::m_DungeonTollgateSC.f_GetSC(tollgate)->szMonsterId));
         for (unsigned seed = 0; seed < 50; ++seed)
-            EXPECT_EQ(
-                fight({hero(0, *tables().m_CardSC.f_GetSC(1000), level)}, defender, seed, tables()).stars(),
-                3);
+            EXPECT_EQ(fight({hero(0, *tables::m_CardSC.f_GetSC(1000), level)}, defender, seed).stars(), 3);
     }
 }
 
@@ -146,10 +144,10 @@ TEST_F(FightTest, WhoComesLaterFindsAFreePlaceOrThatOfSomebodyDead) {
         auto attacker = heroes(20);
         const auto began = attacker.size();
         for (int round = 0; round < 6; ++round) {
-            attacker.push_back(hero(0, *tables().m_CardSC.f_GetSC(1204), 20));
+            attacker.push_back(hero(0, *tables::m_CardSC.f_GetSC(1204), 20));
             attacker.back().since = round;
         }
-        const auto record = read(fight(attacker, heroes(25), seed, tables()));
+        const auto record = read(fight(attacker, heroes(25), seed));
         FightState state(record);
         int round = 0;
         for (const auto& step : record.steps) {
@@ -172,7 +170,7 @@ TEST_F(FightTest, WhoComesLaterFindsAFreePlaceOrThatOfSomebodyDead) {
 }
 
 TEST_F(FightTest, ADamagedRecordIsRefusedOrHarmless) {
-    const auto result = fight({heroes(40)}, heroes(40), 1, tables());
+    const auto result = fight({heroes(40)}, heroes(40), 1);
     ReadBuf message(result.record.f_GetBuf());
     const int length = message.f_ReadInt();
     const auto whole = ZipTools::UnCompressRaw(message.f_ReadEndString(), length);
@@ -199,7 +197,7 @@ TEST_F(FightTest, TheLastGoodRecordIsKept) {
     game.say(SC_FightRet, 100, 3, u8{1}, u8{2}, u8{3});
     EXPECT_TRUE(pool.m_IsBroken());
     EXPECT_FALSE(pool.m_Fight());
-    game.say(SC_FightRet, fight(heroes(10), heroes(10), 1, tables()).record);
+    game.say(SC_FightRet, fight(heroes(10), heroes(10), 1).record);
     EXPECT_FALSE(pool.m_IsBroken());
     game.say(SC_FightRet, 100, 3, u8{1}, u8{2}, u8{3});
     EXPECT_TRUE(pool.m_Fight());

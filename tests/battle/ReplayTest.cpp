@@ -12,6 +12,7 @@
 #include "dungeon/DungeonPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "heroes/CardPool.h"
+#include "tables/HeroTables.h"
 
 namespace {
 // The battle scene has just come in.
@@ -47,11 +48,11 @@ struct ReplayTest : FightFixture {
         const auto team = [](std::initializer_list<int> ids) {
             Lineup lineup;
             for (const int id : ids)
-                lineup.push_back(hero(static_cast<int>(lineup.size()), *tables().m_CardSC.f_GetSC(id), 40));
+                lineup.push_back(hero(static_cast<int>(lineup.size()), *tables::m_CardSC.f_GetSC(id), 40));
             return lineup;
         };
         return fight(team({1202, 1203, 1204, 1200, 1205, 1201}), team({1100, 1103, 1107, 1400, 1409, 1105}),
-                     seed, tables());
+                     seed);
     }
 
     // What the player reads of everybody: health, anger and what acts on him.
@@ -83,7 +84,7 @@ TEST_F(ReplayTest, EndsAsTheServerSaysAtEverySpeedAndWithEverySkip) {
         auto attacker = heroes(level);
         attacker.push_back(heroes(level).front());
         attacker.back().since = 1 + below(4);  // a friend who joins him
-        const auto result = fight(attacker, defender, seed, tables());
+        const auto result = fight(attacker, defender, seed);
         const auto record = read(result);
         game.say(SC_FightRet, result.record);
 
@@ -211,7 +212,7 @@ TEST_F(ReplayTest, WithoutAFightTheWayLeadsOn) {
 }
 
 TEST_F(ReplayTest, DialogsHoldItUp) {
-    const auto result = fight(heroes(30), heroes(30), 1, tables());
+    const auto result = fight(heroes(30), heroes(30), 1);
     game.say(SC_FightRet, result.record);
     const auto rounds = count(uiMessages(), UIMessageDef::UI_BATTLE_TURNINFOR);
     f_CreateCommonUI();
@@ -262,7 +263,7 @@ TEST_F(ReplayTest, WhoSkipsTheEntranceHearsTheEndOfThisFight) {
 
 // Whatever the reader lets through can be shown.
 TEST_F(ReplayTest, ADamagedFightStillEnds) {
-    const auto result = fight(heroes(40), heroes(40), 3, tables());
+    const auto result = fight(heroes(40), heroes(40), 3);
     ReadBuf message(result.record.f_GetBuf());
     const int length = message.f_ReadInt();
     const auto whole = ZipTools::UnCompressRaw(message.f_ReadEndString(), length);

@@ -17,7 +17,7 @@ TEST_F(SkillLookTest, EveryBlowIsSeenAndHeard) {
     std::set<std::string> blows, sounds;
     for (const auto* weapon : {"swing", "twin", "thrust", "guard", "shoot", "throw", "cast"})
         for (int camp = 0; camp <= 5; ++camp)
-            for (const auto& magic : tables().m_MagicSC.f_GetAll()) {
+            for (const auto& magic : tables::m_MagicSC.f_GetAll()) {
                 const auto look = f_GetSkillLook(&magic, camp, weapon);
                 blows.insert(look.blow);
                 if (!look.flight.empty()) blows.insert(look.flight);

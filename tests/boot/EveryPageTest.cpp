@@ -80,7 +80,7 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
         lines.clear();
         openSamplePage(name);
         EXPECT_TRUE(pages.f_GetUIHandler(name)) << name;
-        for (const auto& step : tables().m_GuidanceSC.f_GetAll())
+        for (const auto& step : tables::m_GuidanceSC.f_GetAll())
             if (const auto place = BaseTools::f_String2ArrayString(step.szBtnName, ";"); place[0] == name) {
                 const auto widget = place[1].substr(0, place[1].find('/'));  // or the list that it is in
                 EXPECT_TRUE(SceneObject::root()->find(name)->find(widget)) << step.szBtnName;

@@ -13,7 +13,6 @@
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 // The whole game, played by real touches, with the small servers at the other end.
 struct PlayFixture : StandInFixture {
@@ -42,7 +41,7 @@ struct PlayFixture : StandInFixture {
         zqUIHoldPool::GetInstance().f_ClearHold();
         RuntimeValues::f_ReInit();
         for (const auto& child : SceneObject::root()->children()) child->destroyNow();
-        tables().m_ServerInforSC.clear();
+        tables::m_ServerInforSC.rows().clear();
         LoadingPage::isStartGame = ResLoadPage::isLoadResources = false;
         RuntimeValues::m_curScene = EM_Scene::Login;
         RuntimeValues::m_IsCancelQueue = false;

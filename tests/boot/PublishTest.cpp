@@ -5,7 +5,6 @@
 #include "standin/Network.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // A web server that knows nothing but a folder.
@@ -47,8 +46,8 @@ TEST_F(PublishTest, AClientStartsFromTheFolder) {
     std::ofstream(folder / "resources/10000Atlas/7.png") << "a sword";
     servers->publish(www);
     EXPECT_TRUE(start());
-    EXPECT_GT(tables().m_CardSC.f_GetAll().size(), 10U);
-    EXPECT_FALSE(tables().m_ServerInforSC.f_GetAll().empty());
+    EXPECT_GT(tables::m_CardSC.f_GetAll().size(), 10U);
+    EXPECT_FALSE(tables::m_ServerInforSC.f_GetAll().empty());
     const auto assetOf = [](const std::string& bundle, const std::string& asset) {
         const auto file = readFile(UrlTools::f_GetLocalMainPath() / bundle).value_or("");
         const auto opened = Bundle::open(file, bundle);

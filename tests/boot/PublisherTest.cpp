@@ -15,6 +15,7 @@
 #include "core/util/LocalDataTools.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
@@ -139,7 +140,7 @@ struct PublishedGameTest : StandInFixture {
 
     PublishedGameTest() {
         GloConfig::m_SDKHelperTypeName = "OrvikSDKHelper";
-        tables().m_ServerInforSC.clear();  // of other tests, whose servers are gone
+        tables::m_ServerInforSC.rows().clear();  // of other tests, whose servers are gone
     }
     ~PublishedGameTest() override {
         game.reset();

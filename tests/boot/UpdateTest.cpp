@@ -41,7 +41,7 @@ struct UpdateTest : StandInFixture {
 
 TEST_F(UpdateTest, ASecondStartDownloadsNothingThatIsUnchanged) {
     ASSERT_TRUE(start());
-    EXPECT_TRUE(tables().f_CheckLoadSuc());
+    EXPECT_TRUE(SCPool::GetInstance().f_CheckLoadSuc());
     EXPECT_EQ(flag(), "red");
     ASSERT_TRUE(start());
     EXPECT_EQ(servers->asked("zqData_A.bytes"), 1);

@@ -26,7 +26,6 @@
 #include "standin/PlayedFixture.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 #include "tools/Touch.h"
 
 namespace {
@@ -459,10 +458,10 @@ TEST_F(WayInTest, ServersAreChosenFromGroupsOfTen) {
     };
     std::string list;
     for (int id = 1; id <= 11; ++id) list += row(id, 5);
-    auto& table = tables().m_ServerInforSC;
+    auto& table = tables::m_ServerInforSC.rows();
     table.clear();
-    table.f_LoadSCForData(list + row(12, 3) + row(13, 5, "1;NoChannelSDK,") + row(14, 5, ",299901010000") +
-                          row(15, 6) + row(16, 1));
+    table.f_LoadText(list + row(12, 3) + row(13, 5, "1;NoChannelSDK,") + row(14, 5, ",299901010000") +
+                     row(15, 6) + row(16, 1));
     f_ClosePage("SwichAccountPage");
     touch("LoginPage/BtnSelectServer");
     const auto names = [] {
@@ -482,7 +481,7 @@ TEST_F(WayInTest, ServersAreChosenFromGroupsOfTen) {
     EXPECT_EQ(widget("LoginPage/LabelServerName")->text(), "S7");
 
     ServerList::f_Remember();
-    ServerList::f_Select(*table.f_GetSC(5));
+    ServerList::f_Select(*tables::m_ServerInforSC.f_GetSC(5));
     ServerList::f_Remember();
     ServerList::f_Remember();
     EXPECT_EQ(ServerList::mNearSelectServer1()->iId, 5);

@@ -1,12 +1,16 @@
 #include "challenge/PageNames.h"
+#include "challenge/PatrolPool.h"
+#include "challenge/RebelArmyPool.h"
+#include "challenge/RunningManPool.h"
 #include "core/data/ReddotMessagePool.h"
+#include "equipment/TreasureFragmentPool.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
 using ChallengeMenuTest = PlayedFixture;
 
 TEST_F(ChallengeMenuTest, ADotBeyondTheEdgeIsInView) {
-    using enum EM_ReddotMsgType;
+    using namespace EM_ReddotMsgType;
     auto& dots = *DataPool::m_ReddotMessagePool;
     const auto scrolled = [this] {
         open(UIPageName::ChallengeMenuPage);

@@ -6,7 +6,9 @@
 #include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
 #include "heroes/CardPool.h"
+#include "tables/ChallengeTables.h"
 #include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
 // The pools of the modes read tables while they are made.
@@ -30,8 +32,8 @@ TEST_F(ChallengePoolsTest, TheTowerIsOpenOnSomeDaysOfEachRound) {
     const auto& tower = *DataPool::m_TrialTowerPool;
     const int midnight = 1'699'981'200;
     for (const auto& [start, open, starsEndIn] : cases) {
-        tables().m_GameParamSC.clear();
-        use(tables().m_GameParamSC, fmt::format("84@,45@,{0}@,3@,4|85@,45@,{0}@,3@,4", start));
+        tables::m_GameParamSC.rows().clear();
+        use(tables::m_GameParamSC, fmt::format("84@,45@,{0}@,3@,4|85@,45@,{0}@,3@,4", start));
         EXPECT_EQ(tower.isOpen(), open) << start;
         const bool shine = start <= 20231115 && starsEndIn >= 0;
         EXPECT_EQ(tower.mNowEndTime(), shine ? midnight + starsEndIn * BaseTools::kDay : 0) << start;
@@ -39,7 +41,7 @@ TEST_F(ChallengePoolsTest, TheTowerIsOpenOnSomeDaysOfEachRound) {
 }
 
 TEST_F(ChallengePoolsTest, ThePlayerClimbsUntilHeLosesOrIsAtTheTop) {
-    use(tables().m_TrialTowerSC, "1|2|3");
+    use(tables::m_TrialTowerSC, "1|2|3");
     auto& tower = *DataPool::m_TrialTowerPool;
     using enum TrialTowerPool::TowerState;
     game.say(SC_TowerEnter, TowerEnterMsg{u8{1}, u8{1}, u8{1}, u8{1}});
@@ -72,11 +74,11 @@ TEST_F(ChallengePoolsTest, ThePlayerClimbsUntilHeLosesOrIsAtTheTop) {
 }
 
 TEST_F(ChallengePoolsTest, ExploitsBringTheAwardsOfTheLevel) {
-    use(tables().m_ExploitLvSC, "1@,0|2@,50");
+    use(tables::m_ExploitLvSC, "1@,0|2@,50");
     std::string rows = "99@,1@,1";
     for (int i = 0; i < 12; ++i) rows += fmt::format("|{}@,2@,{}", i + 1, 100 * i);
-    use(tables().m_ExploitAwardSC, rows);
-    use(tables().m_CardSC, "1000@,Lan@,1");
+    use(tables::m_ExploitAwardSC, rows);
+    use(tables::m_CardSC, "1000@,Lan@,1");
     CardPoolDT player;
     player.iId = 1;
     player.m_iTempleteId = 1000;
@@ -133,11 +135,11 @@ struct PatrolTest : ChallengePoolsTest {
     PatrolPool& patrol = *DataPool::m_PatrolPool;
 
     PatrolTest() {
-        use(tables().m_PatrolLandSC, "1@,Đồng|2@,Rừng@,1|3@,Núi@,2");
-        use(tables().m_PatrolTypeSC, "5@,1@,@,0@,30@,8");
-        use(tables().m_CardSC, "1204@,Triệu Vân");
-        use(tables().m_PatrolEventSC, "1@,【x】 nhặt được 【x1】|101@,【x2】 giúp 【x】 trong 【x3】");
-        use(tables().m_BaseGoodsSC, "200@,Bánh");
+        use(tables::m_PatrolLandSC, "1@,Đồng|2@,Rừng@,1|3@,Núi@,2");
+        use(tables::m_PatrolTypeSC, "5@,1@,@,0@,30@,8");
+        use(tables::m_CardSC, "1204@,Triệu Vân");
+        use(tables::m_PatrolEventSC, "1@,【x】 nhặt được 【x1】|101@,【x2】 giúp 【x】 trong 【x3】");
+        use(tables::m_BaseGoodsSC, "200@,Bánh");
     }
     PatrolLandMsg land(int id, int began, int award = 0) {
         return {{id}, {}, {}, {1204}, {5}, {began}, {}, u8(award)};
@@ -209,14 +211,14 @@ TEST_F(PatrolTest, TheServerIsAskedWheneverSomethingMayHaveHappened) {
 
 struct RunningManTest : ChallengePoolsTest {
     RunningManTest() {
-        use(tables().m_RunningManChapterSC, "1@,a@,1;2;3@,8;8;8@,11@,12@,13|2@,b@,4;5;6@,8;8;8@,21@,22@,23");
+        use(tables::m_RunningManChapterSC, "1@,a@,1;2;3@,8;8;8@,11@,12@,13|2@,b@,4;5;6@,8;8;8@,21@,22@,23");
         std::string tollgates;
         for (int i = 1; i <= 6; ++i)
             tollgates += fmt::format("{}{}@,t@,0@,0@,0@,0@,0@,0@,2@,9;8;7@,100;200;300@,1;2;{}",
                                      i > 1 ? "|" : "", i, i);
-        use(tables().m_RunningManTollgateSC, tollgates);
-        use(tables().m_RunningManBuffSC, "1@,5@,0@,100@,200@,300|2@,6@,0@,10@,20@,30");
-        use(tables().m_AwardSC, "");
+        use(tables::m_RunningManTollgateSC, tollgates);
+        use(tables::m_RunningManBuffSC, "1@,5@,0@,100@,200@,300|2@,6@,0@,10@,20@,30");
+        use(tables::m_AwardSC, "");
         DataPool::f_InitPool();
     }
     static RunningManChapterPoolDT chapter(int id, std::array<i8, 3> results, int buff = 0) {

@@ -2,15 +2,17 @@
 #include "core/PoolFixture.h"
 #include "core/data/OfferPool.h"
 #include "heroes/CardPool.h"
+#include "tables/ActivityTables.h"
+#include "tables/HeroTables.h"
 
 // For what the game offers. Its pools are made of tables, so a test fills these first, and then makes the
 // pools:
 //
-//     use(tables().m_SyceeAwardSC, "1@,1|2@,5");
+//     use(tables::m_SyceeAwardSC, "1@,1|2@,5");
 //     DataPool::f_InitPool();
 //     EXPECT_EQ(states(*DataPool::m_TenSyceePool), "+-");
 struct OfferFixture : PoolFixture {
-    OfferFixture() { use(tables().m_CardSC, "1000@,Lan@,1"); }
+    OfferFixture() { use(tables::m_CardSC, "1000@,Lan@,1"); }
 
     void setLevel(int level) {
         CardPoolDT role;

@@ -9,6 +9,7 @@
 #include "core/net/SocketCommand.h"
 #include "engine/Storage.h"
 #include "framework/util/BaseTools.h"
+#include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
 // A player who has just logged in, with all pools made and empty:
@@ -25,23 +26,24 @@ struct PoolFixture : SceneFixture {
     explicit PoolFixture(std::string_view tableFile = {}) {
         forget();
         setDataFolder(folder);
-        if (!tableFile.empty()) tables().f_LoadSC(tableFile);
+        if (!tableFile.empty()) SCPool::GetInstance().f_LoadSC(tableFile);
         DataPool::f_InitPool();
         RuntimeValues::m_curScene = EM_Scene::GameMain;
         game.logIn();
     }
     ~PoolFixture() override { forget(); }
 
-    // Fills a table for this test: use(tables().m_CarLvUpSC, "2@,100|3@,150"). Columns that aren't given are
+    // Fills a table for this test: use(tables::m_CarLvUpSC, "2@,100|3@,150"). Columns that aren't given are
     // 0.
-    void use(BaseTableSC& table, std::string_view rows) {
+    static void use(const TableKind& kind, std::string_view rows) {
+        auto& table = kind.rows();
         std::string text = "1#QW";
         for (const auto& row : BaseTools::f_String2ArrayString(rows, "|")) {
             text += (text.size() > 4 ? "|" : "") + row;
             const auto given = BaseTools::f_String2ArrayString(row, "@,").size();
             for (auto column = given; column < table.columns().size(); ++column) text += "@,0";
         }
-        table.f_LoadSCForData(texts_.emplace_back(std::move(text)));
+        table.f_LoadText(std::move(text));
     }
 
     // Sets the server's clock, which is Vietnamese: at({2026, 3, 1, 12, 30}).
@@ -52,7 +54,7 @@ struct PoolFixture : SceneFixture {
     }
 
     // What waits for the player by now.
-    static int reddot(EM_ReddotMsgType type) {
+    static int reddot(Reddot type) {
         DataPool::m_ReddotMessagePool->f_Count();
         return DataPool::m_ReddotMessagePool->f_GetNum(type);
     }
@@ -78,10 +80,8 @@ private:
         uiMessages().f_Clear();
         RuntimeValues::f_ReInit();
         RuntimeValues::m_curScene = EM_Scene::Login;
-        for (const auto& [key, table] : tables().registry()) table->clear();
+        for (const auto& [key, table] : SCPool::GetInstance().registry()) table->clear();
     }
-
-    std::deque<std::string> texts_;
 };
 
 // He has found the way to the relation server, too, which knows of other players and of the guilds.

@@ -6,6 +6,8 @@
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "tables/DungeonTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
 
 namespace {
@@ -19,22 +21,22 @@ struct DungeonTest : Fixture {
 
     DungeonTest() {
         // id, type, name, text, picture, hero, tollgates, boxes
-        this->use(tables().m_DungeonChapterSC,
+        this->use(tables::m_DungeonChapterSC,
                   "1@,1@,Khăn Vàng@,@,@,0@,101;102@,50@,3@,51@,6|2@,1@,Hổ Lao@,@,@,0@,201@,52@,3|"
                   "1001@,2@,Khăn Vàng@,@,@,0@,100101");
         // id, name, text, words, model, monsters, energy, times, award, ..., chapter
         this->use(
-            tables().m_DungeonTollgateSC,
+            tables::m_DungeonTollgateSC,
             "101@,Làng@,@,@,0@,@,5@,10@,7@,0@,0@,0@,0@,0@,@,@,1|102@,Đồng@,@,@,0@,@,5@,10@,7@,0@,0@,0@,0@,0@,"
             "@,@,1|201@,Sông@,@,@,0@,@,5@,10@,7@,0@,0@,0@,0@,0@,@,@,2|"
             "100101@,Làng@,@,@,0@,@,5@,3@,0@,0@,0@,0@,0@,0@,@,@,1001");
-        this->use(tables().m_GameParamSC, "3@,10|5@,100");
+        this->use(tables::m_GameParamSC, "3@,10|5@,100");
         DataPool::f_InitPool();
         dungeon = &*DataPool::m_DungeonPool;
     }
 
     void tell(const DungeonPoolDT& chapter) { this->game.say(SC_DungeonChapter, 1, chapter); }
-    const DungeonTollgateDT& tollgate(int id) { return *tables().m_DungeonTollgateSC.f_GetSC(id); }
+    const DungeonTollgateDT& tollgate(int id) { return *tables::m_DungeonTollgateSC.f_GetSC(id); }
 };
 using DungeonPoolTest = DungeonTest<OfferFixture>;
 using DungeonPagesTest = DungeonTest<PageFixture>;
@@ -107,7 +109,7 @@ TEST_F(DungeonPoolTest, EachChapterWaitsForItsOwnTollgates) {
 }
 
 TEST_F(DungeonPoolTest, ASweepGrowsWithTheLevelsThatItBrings) {
-    use(tables().m_CarLvUpSC, "3@,90|4@,1000");
+    use(tables::m_CarLvUpSC, "3@,90|4@,1000");
     setLevel(2);
     dungeon->f_DungeonSweep(tollgate(kVillage), 2, {});
     game.expect(CS_DungeonSweep, kVillage, 2);
@@ -123,7 +125,7 @@ TEST_F(DungeonPoolTest, ASweepGrowsWithTheLevelsThatItBrings) {
 }
 
 TEST_F(DungeonPoolTest, DailyDungeonsAreThereOnTheirDays) {
-    use(tables().m_DailyPveInfoSC, "1@,Kho@,@,0@,1@,1|2@,Bếp@,@,0@,1@,0@,1");
+    use(tables::m_DailyPveInfoSC, "1@,Kho@,@,0@,1@,1|2@,Bếp@,@,0@,1@,0@,1");
     DataPool::f_InitPool();
     const auto& daily = *DataPool::m_DailyPveInfoPool;
     at({2026, 3, 1, 12});  // a Sunday
@@ -135,9 +137,9 @@ TEST_F(DungeonPoolTest, DailyDungeonsAreThereOnTheirDays) {
 }
 
 TEST_F(DungeonPagesTest, APlaceSaysHowManyFightsAreLeftThere) {
-    use(tables().m_AwardSC, "7@,1@,@,2;301;1");
-    use(tables().m_GetWaySC, "301@,2@,Khoá@,DungeonChapterPageNew@,1@,Ải");
-    use(tables().m_TranslateLanguageSC, "1654@,@,{0} lần@,|1659@,@, rơi@,");
+    use(tables::m_AwardSC, "7@,1@,@,2;301;1");
+    use(tables::m_GetWaySC, "301@,2@,Khoá@,DungeonChapterPageNew@,1@,Ải");
+    use(tables::m_TranslateLanguageSC, "1654@,@,{0} lần@,|1659@,@, rơi@,");
     tell({{kFirst}, {2}, {1}, {0}});
     open(GetWayPageParam{EM_ResourceType::Good, kKey});
     const auto way = [&](int place, std::string_view part) {

@@ -3,6 +3,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/util/LocalDataTools.h"
 #include "dungeon/GuidancePool.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 constexpr int kOwnPage = 11, kBack = 12, kBag = 13;
@@ -10,13 +11,13 @@ constexpr int kOwnPage = 11, kBack = 12, kBag = 13;
 // A new player at the main menu, who is led to his own page and back, and then to his bag.
 struct GuidanceTest : PageFixture {
     GuidanceTest() {
-        use(tables().m_GuidanceSC,
+        use(tables::m_GuidanceSC,
             "11@,1@,MainMenu;BtnSprHead@,0,0@,1@,Đây là "
             "ngươi@,0@,1@,0@,1@,7|12@,1@,UserInfoPage;BtnClose@,0,0@,1@,"
             "Về@,0@,1@,12|13@,2@,MainMenu;Btn_Backpack@,0,0@,0@,Túi@,0@,1@,13");
-        use(tables().m_GuidanceTeamSC, "1@,2@,1@,11@,12|2@,2@,5@,13@,13");
-        use(tables().m_GuidanceDialogSC, "1@,7@,Lan@,0@,2@,Chào!");
-        use(tables().m_GameParamSC, "36@,40|80@,20");
+        use(tables::m_GuidanceTeamSC, "1@,2@,1@,11@,12|2@,2@,5@,13@,13");
+        use(tables::m_GuidanceDialogSC, "1@,7@,Lan@,0@,2@,Chào!");
+        use(tables::m_GameParamSC, "36@,40|80@,20");
         tellLevel(1);
     }
     ~GuidanceTest() override { pages.f_UnSetCurClickButton(); }
@@ -138,8 +139,8 @@ TEST_F(GuidanceTest, WhoDoesNothingIsFreeUntilTheMenuIsMadeAgain) {
 }
 
 TEST_F(GuidanceTest, HeIsLedForAWhileWhereNoRowSaysHowLong) {
-    tables().m_GameParamSC.clear();
-    use(tables().m_GameParamSC, "36@,40");
+    tables::m_GameParamSC.rows().clear();
+    use(tables::m_GameParamSC, "36@,40");
     arrive();
     hearGreeting();
     app.advance(60);
@@ -159,8 +160,8 @@ TEST_F(GuidanceTest, WhatWasSavedIsNotShownAgain) {
 
 // The arena, where nobody goes without vigor.
 TEST_F(GuidanceTest, NobodyIsLedToWhatHeHasFoundByHimself) {
-    use(tables().m_GuidanceSC, "21@,3@,ArenaPageNew;Btn_Back@,0,0@,1@,Về@,0@,1@,21");
-    use(tables().m_GuidanceTeamSC, "3@,2@,1@,21@,21");
+    use(tables::m_GuidanceSC, "21@,3@,ArenaPageNew;Btn_Back@,0,0@,1@,Về@,0@,1@,21");
+    use(tables::m_GuidanceTeamSC, "3@,2@,1@,21@,21");
     game.say(SC_NewbieStep, 13);
     const auto haveVigor = [this](int number) {
         game.say(SC_UserAttr, 1, UserAttrMsg{{eUserAttr_Vigor}, {number}});

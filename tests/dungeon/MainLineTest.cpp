@@ -26,7 +26,7 @@ TEST_F(MainLineTest, WhatWasDoneWithoutAnAnswerShowsAfterwards) {
     ASSERT_TRUE(opens("DungeonChallengePage"));
 
     const auto& pool = *DataPool::m_DungeonPool;
-    const auto& first = *tables().m_DungeonTollgateSC.f_GetSC(101);
+    const auto& first = *tables::m_DungeonTollgateSC.f_GetSC(101);
     const int energy = money(eUserAttr_Energy);
     lose(CS_DungeonSweep, "DungeonChallengePage/BtnSweep");
     EXPECT_EQ(money(eUserAttr_Energy), energy - 5 * first.iEnergyCost);
@@ -76,14 +76,14 @@ TEST_F(MainLineTest, AFightIsSeenOnceWhateverBecameOfTheLast) {
     ASSERT_FALSE(isOpen("BattleMainPage"));
     for (int touches = 0; touches < 3; ++touches) touch(kFight);
     fight("BattleFinishPage", "DungeonTollgatePageNew");
-    const auto& first = *tables().m_DungeonTollgateSC.f_GetSC(101);
+    const auto& first = *tables::m_DungeonTollgateSC.f_GetSC(101);
     EXPECT_EQ(DataPool::m_DungeonPool->f_GetTimesLeft(first), first.iCountLimit - 2);
 }
 
 TEST_F(MainLineTest, AFirstVictoryIsToldHoweverTheFightWasLeft) {
     constexpr int kFirst = 405, kSecond = 406;  // where the sample player has come to
     const auto enter = [&](int tollgate) {
-        f_OpenPage(DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(tollgate)});
+        f_OpenPage(DungeonChallengeParam{tables::m_DungeonTollgateSC.f_GetSC(tollgate)});
         ASSERT_TRUE(opens("DungeonChallengePage"));
     };
     // Once he has read all else.
@@ -107,7 +107,7 @@ TEST_F(MainLineTest, AFirstVictoryIsToldHoweverTheFightWasLeft) {
     end();
     start();
     touch("LoginPage/BtnLogin");
-    const auto name = tables().m_DungeonTollgateSC.f_GetSC(kSecond)->szTollgateName;
+    const auto name = tables::m_DungeonTollgateSC.f_GetSC(kSecond)->szTollgateName;
     EXPECT_TRUE(comes([&] {
         const auto tips = widget("LabelTipPage/ItemParent");
         return tips && std::ranges::any_of(tips->children(), [&](const auto& tip) {

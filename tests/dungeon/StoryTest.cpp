@@ -3,6 +3,8 @@
 #include "core/ui/UIMessageDef.h"
 #include "dungeon/DialogPool.h"
 #include "dungeon/DungeonPool.h"
+#include "tables/DungeonTables.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 constexpr int kVillage = 101, kBandit = 9001;
@@ -10,11 +12,11 @@ constexpr int kVillage = 101, kBandit = 9001;
 struct StoryTest : PageFixture {
     StoryTest() {
         // id, tollgate, when, of whom, speaker, model, side, words
-        use(tables().m_DungeonDialogSC,
+        use(tables::m_DungeonDialogSC,
             "1@,101@,1@,0@,Lan@,0@,2@,Giặc đến!|2@,101@,1@,0@,Minh@,0@,1@,Đi "
             "thôi!|3@,101@,2@,0@,Lan@,0@,2@,Thắng "
             "rồi!|4@,101@,3@,9001@,Giặc@,0@,1@,Hự...|5@,101@,4@,0@,Minh@,0@,1@,Viện binh!");
-        use(tables().m_PlotSC, "1@,101@,1@,2@,1@,5");  // with the second round
+        use(tables::m_PlotSC, "1@,101@,1@,2@,1@,5");  // with the second round
         RuntimeValues::m_CurBattleConfig = {.m_eBattleType = eFight_DungeonMain, .m_iTollgateId = kVillage};
     }
     ~StoryTest() override {

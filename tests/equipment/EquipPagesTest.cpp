@@ -14,6 +14,7 @@
 #include "items/BaseGoodsPool.h"
 #include "items/SelectAwardParam.h"
 #include "standin/PlayedFixture.h"
+#include "tables/EquipTables.h"
 #include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
 #include "ui/PageNames.h"
@@ -257,9 +258,9 @@ TEST_F(EquipPagesTest, WhatABoxOffersIsShownAsThePlayerWouldGetIt) {
         return widget(page + "/Introduce/Pros/0")->text("value") + ", " +
                widget(page + "/Introduce/Pros/1")->text("value");
     };
-    const auto sword = tables().m_EquipSC.f_GetSC(3030);
+    const auto sword = tables::m_EquipSC.f_GetSC(3030);
     EXPECT_EQ(firstOf(kEquipBox, "EquipManage"), "1, " + dotted(sword->iStartPro));
-    const auto book = tables().m_TreasureSC.f_GetSC(5020);
+    const auto book = tables::m_TreasureSC.f_GetSC(5020);
     EXPECT_EQ(firstOf(kTreasureBox, "TreasureManage"), "1, " + dotted(book->aInten[0].iStartPro));
 }
 
@@ -280,7 +281,7 @@ TEST_F(EquipPagesTest, TheFurnaceTakesCopiesAndGivesAFragment) {
     player->give(Treasure, 5020, 2);
     tellGifts();
     open("TransmigrationTreasurePage");
-    const int offer = tables().m_TransmigrationTreasureSC.f_GetAll().begin()->iId;
+    const int offer = tables::m_TransmigrationTreasureSC.f_GetAll().begin()->iId;
     const auto has = [&] { return f_GetGoodNum(TreasureFragment, offer); };
     const int before = has();
     touch("TransmigrationTreasurePage/BtnChangeTreas");
@@ -294,7 +295,7 @@ TEST_F(EquipPagesTest, TheFurnaceTakesCopiesAndGivesAFragment) {
     f_ClosePage("GainAwardShowPage");
     player->give(Treasure, 5020, 2);
     tellGifts();
-    const int cost = tables().m_TransmigrationTreasureSC.f_GetAll().begin()->iCost;
+    const int cost = tables::m_TransmigrationTreasureSC.f_GetAll().begin()->iCost;
     player->pay(Treasure, 5020, static_cast<int>(DataPool::m_TreasurePool->f_GetSpare(5020).size()) - cost);
     tellGifts();
     touch("TransmigrationTreasurePage/BtnTreasSprite");
@@ -347,8 +348,8 @@ TEST_F(EquipPagesTest, MastersLeadToThePieceThatKeepsThemBack) {
 
 TEST_F(EquipPagesTest, AnAwakeningItemIsMadeAndPutOn) {
     const auto& hero = *place.m_CardPoolDT();
-    const int item = tables().m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1)->iEquipID[0];
-    const auto& parts = tables().m_AwakenEquipSC.f_GetSC(item)->aSynthesis;
+    const int item = tables::m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1)->iEquipID[0];
+    const auto& parts = tables::m_AwakenEquipSC.f_GetSC(item)->aSynthesis;
     const auto has = [&](int id) { return DataPool::m_AwakenEquipPool->f_GetHaveNumByTemplate(id); };
     player->pay(AwakenEquip, item, has(item));
     for (const auto& [part, number] : parts) player->pay(AwakenEquip, part, part ? has(part) : 0);

@@ -6,10 +6,13 @@
 #include "equipment/TreasureFragmentPool.h"
 #include "heroes/CardPool.h"
 #include "items/BaseGoodsPool.h"
+#include "tables/EquipTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
 struct EquipmentTest : PoolFixture {
-    EquipmentTest() { use(tables().m_CardSC, "1000@,Lan@,1"); }
+    EquipmentTest() { use(tables::m_CardSC, "1000@,Lan@,1"); }
 
     // The player's hero has this level.
     void setLevel(int level) {
@@ -27,8 +30,8 @@ struct EquipmentTest : PoolFixture {
 };
 
 TEST_F(EquipmentTest, StrengtheningCostsByQualityAndEndsWithTheTable) {
-    use(tables().m_EquipSC, "3000@,Kiếm@,0@,3@,@,1|3001@,Gỗ@,0@,1@,@,1");
-    use(tables().m_EquipIntensifyConsumeSC, "2@,1@,10|3@,2@,20|4@,4@,40");
+    use(tables::m_EquipSC, "3000@,Kiếm@,0@,3@,@,1|3001@,Gỗ@,0@,1@,@,1");
+    use(tables::m_EquipIntensifyConsumeSC, "2@,1@,10|3@,2@,20|4@,4@,40");
     EquipPoolDT sword{};
     sword.m_iTempleteId = 3000;
     const struct {
@@ -49,7 +52,7 @@ TEST_F(EquipmentTest, StrengtheningCostsByQualityAndEndsWithTheTable) {
 }
 
 TEST_F(EquipmentTest, TheStrongestStonesGoFirstAndReachWhatIsWanted) {
-    use(tables().m_BaseGoodsSC,
+    use(tables::m_BaseGoodsSC,
         "101@,@,0@,0@,@,0@,0@,@,0@,7@,10|102@,@,0@,0@,@,0@,0@,@,0@,7@,50|"
         "103@,@,0@,0@,@,0@,0@,@,0@,7@,200|104@,@,0@,0@,@,0@,0@,@,0@,7@,1000");
     const struct {
@@ -73,12 +76,12 @@ TEST_F(EquipmentTest, TheStrongestStonesGoFirstAndReachWhatIsWanted) {
 }
 
 TEST_F(EquipmentTest, StarsGrowAndShowTheirChances) {
-    use(tables().m_EquipSC, "3030@,Thương@,0@,5@,@,1@,0@,0@,1@,100@,10@,1@,3@,5@,20");
-    use(tables().m_EquipUpStarSC,
+    use(tables::m_EquipSC, "3030@,Thương@,0@,5@,@,1@,0@,0@,1@,100@,10@,1@,3@,5@,20");
+    use(tables::m_EquipUpStarSC,
         "303001@,3030@,@,1@,200@,0@,0@,0@,3000@,0@,0@,0@,0@,1@,320@,160|"
         "303002@,3030@,@,2@,400@,0@,0@,0@,3001@,0@,0@,0@,0@,1@,640@,320|"
         "303003@,3030@,@,3@,600@,0@,0@,0@,9500@,0@,0@,0@,0@,1@,960@,480");
-    use(tables().m_TranslateLanguageSC,
+    use(tables::m_TranslateLanguageSC,
         "1901@,@,least|1902@,@,low|1903@,@,middling|1904@,@,high|1905@,@,highest");
     EquipPoolDT spear{};
     spear.m_iTempleteId = 3030;
@@ -105,11 +108,11 @@ TEST_F(EquipmentTest, StarsGrowAndShowTheirChances) {
 }
 
 TEST_F(EquipmentTest, TreasuresGrowByOthersThatNobodyUses) {
-    use(tables().m_TreasureSC,
+    use(tables::m_TreasureSC,
         "5002@,Châu@,0@,5@,@,7@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,900@,9|5004@,Phù@,0@,3@,@,5@,0@,0@,0@,0@,0@,0@,"
         "0@,0@,0@,0@,50|5020@,Ngọc@,0@,5@,@,5@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,900");
-    use(tables().m_TreasureUpConsumeSC, "5001@,5@,2@,100");
-    use(tables().m_TreasureRefineConsumeSC, "502001@,5020@,1@,105@,0@,40@,2");
+    use(tables::m_TreasureUpConsumeSC, "5001@,5@,2@,100");
+    use(tables::m_TreasureRefineConsumeSC, "502001@,5020@,1@,105@,0@,40@,2");
     const auto& pool = *DataPool::m_TreasurePool;
     game.say(SC_TreasureInfo, kLoaded, 4, treasure(1, 5020), treasure(2, 5020, 1, 2), treasure(3, 5020),
              treasure(4, 5004));
@@ -134,16 +137,16 @@ TEST_F(EquipmentTest, TreasuresGrowByOthersThatNobodyUses) {
     setMoney(900);
     EXPECT_TRUE(pool.f_CheckTreasureUpLevel(own)) << "he can pay for the bead";
 
-    use(tables().m_TransmigrationTreasureSC, "50301@,@,3");
+    use(tables::m_TransmigrationTreasureSC, "50301@,@,3");
     f_CheckTransTreasureRedPoint();
     EXPECT_EQ(reddot(EM_ReddotMsgType::TransmigrationTreasure), 0);
-    use(tables().m_TransmigrationTreasureSC, "50302@,@,2");
+    use(tables::m_TransmigrationTreasureSC, "50302@,@,2");
     f_CheckTransTreasureRedPoint();
     EXPECT_EQ(reddot(EM_ReddotMsgType::TransmigrationTreasure), 1);
 }
 
 TEST_F(EquipmentTest, RedDotsCountTheFragmentsThatAreEnough) {
-    use(tables().m_EquipFragmentsSC, "4000@,Kiếm@,0@,3@,@,0@,0@,10");
+    use(tables::m_EquipFragmentsSC, "4000@,Kiếm@,0@,3@,@,0@,0@,10");
     const auto stack = [](std::int64_t id, int num) { return EquipFragmentPoolDT{{id}, {4000}, {num}}; };
     const auto expect = [&](int count) { EXPECT_EQ(reddot(EM_ReddotMsgType::EquipBag_Fragment), count); };
     game.say(SC_EquipFragmentInfo, kLoaded, 3, stack(1, 9), stack(2, 10), stack(3, 30));
@@ -155,8 +158,8 @@ TEST_F(EquipmentTest, RedDotsCountTheFragmentsThatAreEnough) {
 }
 
 TEST_F(EquipmentTest, OneFragmentOfEachKindMakesATreasure) {
-    use(tables().m_TreasureSC, "5020@,Ngọc");
-    use(tables().m_TreasureFragmentsSC,
+    use(tables::m_TreasureSC, "5020@,Ngọc");
+    use(tables::m_TreasureFragmentsSC,
         "1@,@,0@,0@,@,0@,0@,0@,0@,0@,0@,0@,5020|2@,@,0@,0@,@,0@,0@,0@,0@,0@,0@,0@,5020");
     auto& fragments = *DataPool::m_TreasureFragmentPool;
     const auto stack = [](int kind, int num) { return TreasureFragmentPoolDT{{kind}, {kind}, {num}}; };

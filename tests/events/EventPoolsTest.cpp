@@ -7,6 +7,7 @@
 #include "events/TimeDiscountPool.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 struct EventPoolsTest : OfferFixture {
@@ -16,12 +17,12 @@ struct EventPoolsTest : OfferFixture {
 TEST_F(EventPoolsTest, ABattlePassRewardsStagesAndLevels) {
     constexpr int kPass = 99999;
     // id, button, icon, type, begin, end, close, place, level, page
-    use(tables().m_EventTimeSC, "3@,@,@,1@,0@,0@,0@,1@,0@,BattlePassPage");
-    use(tables().m_BattlePassTaskSC,
+    use(tables::m_EventTimeSC, "3@,@,@,1@,0@,0@,0@,1@,0@,BattlePassPage");
+    use(tables::m_BattlePassTaskSC,
         "1@,1@,0@,0@,0@,@,4@,10@,30@,30@,40@,60@,50@,100@,60@,150@,80@,200@,100@,300@,120");
-    use(tables().m_BattlePassAwardSC, "1@,1@,100|2@,2@,200");
-    const auto& event = *tables().m_EventTimeSC.f_GetSC(3);
-    const auto& task = *tables().m_BattlePassTaskSC.f_GetSC(1);
+    use(tables::m_BattlePassAwardSC, "1@,1@,100|2@,2@,200");
+    const auto& event = *tables::m_EventTimeSC.f_GetSC(3);
+    const auto& task = *tables::m_BattlePassTaskSC.f_GetSC(1);
     EXPECT_EQ(EventTimePool::f_GetEnd(event), 0) << "this one goes on for ever";
     const auto& pool = *DataPool::m_EventTimePool;
     const auto tell = [&](int about, std::array<i32, 4> data) {
@@ -54,7 +55,7 @@ TEST_F(EventPoolsTest, ABattlePassRewardsStagesAndLevels) {
     for (const auto& [pass, states] : levels) {
         tell(kPass, pass);
         std::string shown;
-        for (const auto& level : tables().m_BattlePassAwardSC.f_GetAll())
+        for (const auto& level : tables::m_BattlePassAwardSC.f_GetAll())
             for (const bool forBuyers : {false, true}) shown += letter(pool.f_GetState(3, level, forBuyers));
         EXPECT_EQ(shown, states);
         EXPECT_EQ(pool.f_HasReddot(event), shown.find('+') != shown.npos);
@@ -62,29 +63,29 @@ TEST_F(EventPoolsTest, ABattlePassRewardsStagesAndLevels) {
 }
 
 TEST_F(EventPoolsTest, AnEventWithNothingToShowHasNoDoor) {
-    use(tables().m_EventTimeSC,
+    use(tables::m_EventTimeSC,
         "1@,@,@,1@,0@,0@,0@,1@,0@,BattlePassPage|"
         "2@,@,@,1@,0@,0@,0@,1@,0@,RankingPowerPage|"
         "3@,@,@,1@,0@,0@,0@,1@,0@,PageOfAnotherYear|"
         "4@,@,@,1@,0@,0@,0@,1@,0@,TripleMoneyPage");
     constexpr std::string_view kPack = "1@,4@,50@,Lan@,1@,1@,1@,50@,1@,@,@,@,";
-    use(tables().m_TripleMoneySC, kPack);
+    use(tables::m_TripleMoneySC, kPack);
     const auto open = [] {
         std::string ids;
-        for (const auto& event : tables().m_EventTimeSC.f_GetAll())
+        for (const auto& event : tables::m_EventTimeSC.f_GetAll())
             if (DataPool::m_EventTimePool->f_IsOpen(event)) ids += std::to_string(event.iId);
         return ids;
     };
     EXPECT_EQ(open(), "");
-    use(tables().m_BattlePassTaskSC,
+    use(tables::m_BattlePassTaskSC,
         "1@,1@,0@,0@,0@,@,4@,10@,30@,30@,40@,60@,50@,100@,60@,150@,80@,200@,100@,300@,120");
     EXPECT_EQ(open(), "1");
-    use(tables().m_BattlePassAwardSC, "1@,1@,0");
-    EXPECT_FALSE(DataPool::m_EventTimePool->f_HasReddot(*tables().m_EventTimeSC.f_GetSC(1)))
+    use(tables::m_BattlePassAwardSC, "1@,1@,0");
+    EXPECT_FALSE(DataPool::m_EventTimePool->f_HasReddot(*tables::m_EventTimeSC.f_GetSC(1)))
         << "he may have taken the first level's award";
-    use(tables().m_RankingPowerAwardSC, "1@,2@,1@,1@,1;2;100");
+    use(tables::m_RankingPowerAwardSC, "1@,2@,1@,1@,1;2;100");
     EXPECT_EQ(open(), "12");
-    use(tables().m_TripleMoneySC, fmt::format("{}|2{}", kPack, kPack.substr(1)));
+    use(tables::m_TripleMoneySC, fmt::format("{}|2{}", kPack, kPack.substr(1)));
     EXPECT_EQ(open(), "124");
 }
 
@@ -111,7 +112,7 @@ TEST_F(EventPoolsTest, ARankingGoesOnWhereItEndedUntilItIsOld) {
 
 TEST_F(EventPoolsTest, AGiftForALevelIsSoldForADay) {
     // id, level, place, goods, price, times
-    use(tables().m_RankGiftSC, "1@,10@,0@,2@,1@,1@,50@,2|2@,10@,0@,2@,2@,1@,50@,1|3@,20@,0@,2@,3@,1@,50@,1");
+    use(tables::m_RankGiftSC, "1@,10@,0@,2@,1@,1@,50@,2|2@,10@,0@,2@,2@,1@,50@,1|3@,20@,0@,2@,3@,1@,50@,1");
     DataPool::f_InitPool();
     setLevel(15);
     const int now = game.serverTime - 5;
@@ -127,8 +128,8 @@ TEST_F(EventPoolsTest, AGiftForALevelIsSoldForADay) {
 }
 
 TEST_F(EventPoolsTest, TheWheelTellsWhatItPaidAndToWhom) {
-    use(tables().m_TurntableLotterySC, "1@,1@,7@,0|2@,2@,201@,5");
-    use(tables().m_TurntableBoxSC, "1@,10@,501|2@,20@,502|3@,30@,503");
+    use(tables::m_TurntableLotterySC, "1@,1@,7@,0|2@,2@,201@,5");
+    use(tables::m_TurntableBoxSC, "1@,10@,501|2@,20@,502|3@,30@,503");
     auto& wheel = *DataPool::m_TurntablePool;
     game.say(SC_TurntableLottery, 3, 2, 0, 1, 777, 99, 0);
     EXPECT_EQ(wheel.m_TempIdList, (std::vector{2, 1}));
@@ -174,7 +175,7 @@ TEST_F(EventPoolsTest, ShopCardsKeepTheirCodes) {
 }
 
 TEST_F(EventPoolsTest, DiscountsAreReplacedAsAWhole) {
-    use(tables().m_DiscountPropSC, "1@,20200101@,20300101@,10@,20|2@,20200101@,20210101@,30@,40|3");
+    use(tables::m_DiscountPropSC, "1@,20200101@,20300101@,10@,20|2@,20200101@,20210101@,30@,40|3");
     auto& pool = *DataPool::m_TimeDiscountPool;
     const auto offer = [&](int first) {
         game.say(SC_DiscountPropInfo, 40,

@@ -10,13 +10,17 @@
 #include "shop/HistoryConstPool.h"
 #include "shop/RechargeAwardPools.h"
 #include "shop/RechargePool.h"
+#include "tables/EventTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/GuildTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 struct FestivalPoolsTest : OfferFixture {
     // Sixty days after the server has opened; the first thirty are over.
     FestivalPoolsTest() {
-        use(tables().m_PaySC, "1@,50@,@,0@,0@,1@,50");
-        use(tables().m_GameParamSC, "50@,20260301@,20260311|52@,10|94@,30");
+        use(tables::m_PaySC, "1@,50@,@,0@,0@,1@,50");
+        use(tables::m_GameParamSC, "50@,20260301@,20260311|52@,10|94@,30");
     }
     ~FestivalPoolsTest() override { GameTools::OpenSeverTime = 0; }
 
@@ -37,7 +41,7 @@ struct FestivalPoolsTest : OfferFixture {
 TEST_F(FestivalPoolsTest, TasksAreCountedByTypeFromACertainLevelOn) {
     // id, text, type, target, awards, page, its parameter, begin, end
     const std::string in = "@,@,@,@,@,0@,20260301@,20260310", over = "@,@,@,@,@,0@,20260201@,20260210";
-    use(tables().m_RedPacketTaskSC,
+    use(tables::m_RedPacketTaskSC,
         "1@,@,3@,10" + in + "|2@,@,3@,30" + in + "|3@,@,12@,5" + in + "|4@,@,3@,1" + over);
     begin();
     const auto& pool = *DataPool::m_RedPacketTaskPool;
@@ -57,18 +61,18 @@ TEST_F(FestivalPoolsTest, TasksAreCountedByTypeFromACertainLevelOn) {
 }
 
 TEST_F(FestivalPoolsTest, TheDaysOfTheGodOfWealthOpenItForWhatDoesNotDoSoItself) {
-    use(tables().m_GameParamSC, "40@,20260320@,20260325");
+    use(tables::m_GameParamSC, "40@,20260320@,20260325");
     begin();
     at({2026, 3, 22, 12});
     EXPECT_FALSE(f_IsOpenNewYearAct()) << "there would be nothing to see";
-    use(tables().m_GameParamSC, "92@,1");
+    use(tables::m_GameParamSC, "92@,1");
     EXPECT_TRUE(f_IsOpenNewYearAct());
     at({2026, 3, 25, 12});
     EXPECT_FALSE(f_IsOpenNewYearAct());
 }
 
 TEST_F(FestivalPoolsTest, RedPacketsBuyPrizes) {
-    use(tables().m_RedPacketExChangeSC, "1@,2@,2;361;3#2;362;1@,1@,7@,9@,20260301@,20260310");
+    use(tables::m_RedPacketExChangeSC, "1@,2@,2;361;3#2;362;1@,1@,7@,9@,20260301@,20260310");
     begin();
     const auto& pool = *DataPool::m_RedPacketExchangePool;
     game.say(SC_ItemInfo, kLoaded, 1, BaseGoodsPoolDT{{1}, {361}, {3}});
@@ -80,8 +84,8 @@ TEST_F(FestivalPoolsTest, RedPacketsBuyPrizes) {
 }
 
 TEST_F(FestivalPoolsTest, PaymentsCountInTheirTime) {
-    use(tables().m_NewYearSingleRechargeAwardSC, "1@,50@,@,20260301@,20260310|2@,100@,@,20260301@,20260310");
-    use(tables().m_NewYearMultiRechargeAwardSC, "1@,50@,@,20260301@,20260310|2@,100@,@,20260301@,20260310");
+    use(tables::m_NewYearSingleRechargeAwardSC, "1@,50@,@,20260301@,20260310|2@,100@,@,20260301@,20260310");
+    use(tables::m_NewYearMultiRechargeAwardSC, "1@,50@,@,20260301@,20260310|2@,100@,@,20260301@,20260310");
     begin();
     pay(20260228);
     pay(20260302);
@@ -97,7 +101,7 @@ TEST_F(FestivalPoolsTest, PaymentsCountInTheirTime) {
 }
 
 TEST_F(FestivalPoolsTest, SpendingIsRewarded) {
-    use(tables().m_NewYearSyceeConsumeSC, "1@,10@,@,20260301@,20260310|2@,11@,@,20260301@,20260310");
+    use(tables::m_NewYearSyceeConsumeSC, "1@,10@,@,20260301@,20260310|2@,11@,@,20260301@,20260310");
     begin();
     game.say(SC_CostRecord, kLoaded, 2, CostRecordMsg{{20260228}, {99}}, CostRecordMsg{{20260301}, {10}});
     EXPECT_EQ(states(*DataPool::m_TotalConsumptionPool), "+-");
@@ -106,7 +110,7 @@ TEST_F(FestivalPoolsTest, SpendingIsRewarded) {
 }
 
 TEST_F(FestivalPoolsTest, EachDayOfSigningInHasItsPrice) {
-    use(tables().m_NewYearSignSC, "1@,0|2@,50|3@,60");
+    use(tables::m_NewYearSignSC, "1@,0|2@,50|3@,60");
     begin();
     auto& pool = *DataPool::m_NewYearSignPool;
     const auto tell = [&](int days, int last) {

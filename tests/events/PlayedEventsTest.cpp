@@ -18,6 +18,7 @@
 #include "events/TurntablePool.h"
 #include "events/ValentinesDayPool.h"
 #include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 // Each event by real touches, from its door on the main menu.
@@ -248,7 +249,7 @@ TEST_F(PlayedEventsTest, WhatIsTakenAtTheLastMomentIsShownBeforeTheEventIsOver) 
     ASSERT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
     touch("BattlePassPage/Tab2");
     const auto left = [] {
-        return GameTools::f_GetSecondsUntil(EventTimePool::f_GetEnd(*tables().m_EventTimeSC.f_GetSC(kPass)));
+        return GameTools::f_GetSecondsUntil(EventTimePool::f_GetEnd(*tables::m_EventTimeSC.f_GetSC(kPass)));
     };
     constexpr int kHour = 60 * 60;
     servers->set(fmt::format("later={}", left() - kHour));

@@ -13,6 +13,7 @@
 #include "guild/LegionSkillPool.h"
 #include "shop/CurrencyShop.h"
 #include "social/GeneralPlayerPool.h"
+#include "tables/GuildTables.h"
 
 namespace {
 constexpr int kGuild = 5, kOther = 6;
@@ -183,9 +184,9 @@ TEST_F(GuildPoolsTest, EveryMemberOpensOneBoxOfATollgate) {
         i64 userId;
         u8 awardIdx;
     };
-    use(tables().m_LegionChapterSC, "1@,Một@,11@,12@,13@,14|2@,Hai@,21@,22@,23@,24");
-    use(tables().m_LegionTollgateSC, "12@,Thục");
-    use(tables().m_LegionTollgateBoxSC, "12@,1@,8@,50@,3@,1@,7@,5@,2");
+    use(tables::m_LegionChapterSC, "1@,Một@,11@,12@,13@,14|2@,Hai@,21@,22@,23@,24");
+    use(tables::m_LegionTollgateSC, "12@,Thục");
+    use(tables::m_LegionTollgateBoxSC, "12@,1@,8@,50@,3@,1@,7@,5@,2");
     DataPool::f_InitPool();
     auto& dungeon = *DataPool::m_LegionDungeonPool;
     std::string opened;
@@ -344,7 +345,7 @@ TEST_F(GuildPoolsTest, ASkillOfTheGuildBringsExperience) {
     struct Level {
         u8 skill, level;
     };
-    use(tables().m_LegionSkillSC, "1@,9@,1@,0@,@,31@,1500");
+    use(tables::m_LegionSkillSC, "1@,9@,1@,0@,@,31@,1500");
     EXPECT_EQ(FormulaTools::f_Exp2AddExp(99), 0);
     game.say(SC_LegionSkillLv, 1, Level{{9}, {1}});
     EXPECT_EQ(FormulaTools::f_Exp2AddExp(99), 14);

@@ -2,6 +2,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "heroes/CardPool.h"
+#include "tables/HeroTables.h"
 
 namespace {
 struct CardPoolTest : PoolFixture {
@@ -9,8 +10,8 @@ struct CardPoolTest : PoolFixture {
 
     CardPoolTest() {
         const std::string unread = "@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,";
-        use(tables().m_CardSC, "1000@,Lan@,1@,2" + unread + "100001|1204@,Triệu Vân@,0@,5");
-        use(tables().m_CardEvolveSC, "100001@,1@,0@,100002|100002@,2");
+        use(tables::m_CardSC, "1000@,Lan@,1@,2" + unread + "100001|1204@,Triệu Vân@,0@,5");
+        use(tables::m_CardEvolveSC, "100001@,1@,0@,100002|100002@,2");
     }
 
     static CardPoolDT hero(std::int64_t id, int card, int level, int evolve = 0) {

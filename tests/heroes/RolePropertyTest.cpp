@@ -1,5 +1,7 @@
 #include "core/PoolFixture.h"
 #include "heroes/RolePropertyTools.h"
+#include "tables/EquipTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
 using enum RoleProperty::EM_RoleProperty;
@@ -35,16 +37,16 @@ TEST(RolePropertyTest, RatesRaiseThePower) {
 }
 
 TEST_F(PoolFixture, AHeroIsAsStrongAsAllThatWentIntoHim) {
-    use(tables().m_CardSC, "1204@,Triệu Vân@,0@,5@,1@,2@,100@,1000@,10@,20@,10@,100@,1@,2");
-    use(tables().m_CardEvolveSC,
+    use(tables::m_CardSC, "1204@,Triệu Vân@,0@,5@,1@,2@,100@,1000@,10@,20@,10@,100@,1@,2");
+    use(tables::m_CardEvolveSC,
         "120401@,1@,0@,0@,0@,0@,0@,@,@,11|120402@,2@,0@,0@,0@,0@,0@,@,@,12|120403@,3@,0@,0@,0@,0@,0@,@,@,11");
-    use(tables().m_CardTalentSC, "11@,a@,1@,5@,300@,6@,400|12@,b@,2@,5@,9999");
-    use(tables().m_AwakenCardSC, "1@,0@,0@,0@,0@,71@,72@,0@,0@,1@,7|2@,0@,0@,0@,0@,71@,73@,73@,0@,1@,1000");
-    use(tables().m_AwakenEquipSC,
+    use(tables::m_CardTalentSC, "11@,a@,1@,5@,300@,6@,400|12@,b@,2@,5@,9999");
+    use(tables::m_AwakenCardSC, "1@,0@,0@,0@,0@,71@,72@,0@,0@,1@,7|2@,0@,0@,0@,0@,71@,73@,73@,0@,1@,1000");
+    use(tables::m_AwakenEquipSC,
         "71@,@,0@,0@,@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,3@,1|72@,@,0@,0@,@,0@,0@,0@,0@,0@,0@,0@,0@,0@,"
         "0@,0@,0@,0@,4@,1|73@,@,0@,0@,@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,9@,1");
-    use(tables().m_ArtifactSC, "3@,1@,2@,3@,4");
-    use(tables().m_SkyDesnitySC, "0@,1@,1|1@,1@,100|2@,1@,200|3@,1@,400");
+    use(tables::m_ArtifactSC, "3@,1@,2@,3@,4");
+    use(tables::m_SkyDesnitySC, "0@,1@,1|1@,1@,100|2@,1@,200|3@,1@,400");
 
     CardPoolDT hero;
     hero.m_iTempleteId = 1204;

@@ -6,6 +6,10 @@
 #include "heroes/ShopLotteryPool.h"
 #include "heroes/TeamRedPoint.h"
 #include "items/BaseGoodsPool.h"
+#include "tables/EquipTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 // The player is hero 1. Triệu Vân, 2, fights beside him and carries a sword and a treasure.
@@ -14,12 +18,12 @@ struct TeamPoolTest : PoolFixture {
     TeamPool& team = *DataPool::m_TeamPool;
 
     TeamPoolTest() {
-        use(tables().m_CardSC,
+        use(tables::m_CardSC,
             "1000@,Lan@,1@,5|1204@,Triệu Vân@,0@,5@,0@,2@,100|1205@,Trương Phi@,0@,4@,0@,2|1302@,Chu "
             "Du@,0@,3");
-        use(tables().m_EquipSC,
+        use(tables::m_EquipSC,
             "3000@,Kiếm@,0@,4@,@,1@,0@,0@,1@,50@,10|3001@,Thương@,0@,5@,@,1|3002@,Mũ@,0@,4@,@,3");
-        use(tables().m_TreasureSC, "5010@,Ngọc@,0@,4@,@,5@,1@,7");
+        use(tables::m_TreasureSC, "5010@,Ngọc@,0@,4@,@,5@,1@,7");
         game.say(SC_CardInit, kLoaded, 4, hero(1, 1000, 44), hero(2, 1204, 30), hero(3, 1205, 1),
                  hero(4, 1302, 1));
         game.say(SC_EquipInfo, kLoaded, 3, piece(21, kSword, 6), piece(22, kSpear, 1), piece(23, kHelmet, 1));
@@ -71,8 +75,8 @@ TEST_F(TeamPoolTest, TheServerSaysWhoStandsWhereAndWearsWhat) {
 }
 
 TEST_F(TeamPoolTest, FatesHoldWithTheRightPartners) {
-    use(tables().m_CardFateSC, "1204@,@,0@,0@,1;2;3;4;5;0;6");
-    use(tables().m_CardFateDataSC,
+    use(tables::m_CardFateSC, "1204@,@,0@,0@,1;2;3;4;5;0;6");
+    use(tables::m_CardFateDataSC,
         "1@,@,4@,1000;1302|2@,@,4@,1000;1205|3@,@,6@,3002;3000|4@,@,6@,3002|5@,@,8@,5010;0|6@,@,4@,0");
     const auto holding = [this](std::int64_t id) {
         std::string holding;
@@ -92,15 +96,15 @@ TEST_F(TeamPoolTest, WhatAHeroWearsAndHisFriendsMakeHimStronger) {
               100 + 100 + 7);
     EXPECT_EQ(team.f_GetTotalBattlePower(), 3 * 207);
 
-    use(tables().m_SetEquipSC, "1@,@,3000@,3010@,3002@,3011@,1@,1000@,1@,5000");
-    use(tables().m_MasterSC, "1@,1@,1@,1@,300|2@,1@,9@,1@,10000|3@,3@,1@,1@,70");
-    use(tables().m_AuraCampSC, "1@,2@,1@,1;5#2;4|2@,2@,2@,1;50");
+    use(tables::m_SetEquipSC, "1@,@,3000@,3010@,3002@,3011@,1@,1000@,1@,5000");
+    use(tables::m_MasterSC, "1@,1@,1@,1@,300|2@,1@,9@,1@,10000|3@,3@,1@,1@,70");
+    use(tables::m_AuraCampSC, "1@,2@,1@,1;5#2;4|2@,2@,2@,1;50");
     game.say(SC_FormationInfo, kChanged, 1, place(3, 2, {i64{21}, {}, i64{23}, {}, i64{31}}));
     EXPECT_EQ(team.f_GetCardAllProperty(*DataPool::m_CardPool->f_GetForId(2)).f_GetProperty(1),
               207 + 1000 + 5);
     EXPECT_EQ(f_GetMasterLevel(EM_MasterType::EquipIntensify, *team.f_GetForId(3)), -1)
         << "he lacks two pieces";
-    use(tables().m_BattleFormationsSC, "1@,0@,@,0@,@,109@,2@,1@,4|2@,0@,@,0@,@,109@,2@,1@,400");
+    use(tables::m_BattleFormationsSC, "1@,0@,@,0@,@,109@,2@,1@,4|2@,0@,@,0@,@,109@,2@,1@,400");
     game.say(SC_BattleForm, 1);
     EXPECT_EQ(team.f_GetCardAllProperty(*DataPool::m_CardPool->f_GetForId(4)).f_GetProperty(1), 9);
 }
@@ -116,8 +120,8 @@ TEST_F(TeamPoolTest, OneKeyPutsOnWhatIsBetter) {
 }
 
 TEST_F(TeamPoolTest, AHeroLearnsFromGoodsThatThePlayerCanPayFor) {
-    use(tables().m_CarLvUpSC, "31@,0@,0@,0@,0@,0@,0@,0@,250");
-    use(tables().m_BaseGoodsSC,
+    use(tables::m_CarLvUpSC, "31@,0@,0@,0@,0@,0@,0@,0@,250");
+    use(tables::m_BaseGoodsSC,
         "10@,@,0@,0@,@,0@,0@,@,0@,6@,100@,1|11@,@,0@,0@,@,0@,0@,@,0@,6@,500@,2|12@,@,0@,0@,@,0@,0@,@,0@,5@,"
         "900@,0");
     const auto& zhao = *DataPool::m_CardPool->f_GetForId(2);
@@ -133,7 +137,7 @@ TEST_F(TeamPoolTest, AHeroLearnsFromGoodsThatThePlayerCanPayFor) {
         EXPECT_EQ(f_CheckTeamCardIsCanLvUp(zhao), can) << hundreds << " " << fiveHundreds << " " << money;
     }
     EXPECT_FALSE(f_CheckTeamCardIsCanLvUp(*DataPool::m_CardPool->f_GetForId(1))) << "the player himself";
-    use(tables().m_CarLvUpSC, "31@,0@,0@,0@,0@,0@,0@,0@,350");
+    use(tables::m_CarLvUpSC, "31@,0@,0@,0@,0@,0@,0@,0@,350");
     game.say(SC_ItemInfo, kLoaded, 4, goods(2, 10, 1), goods(3, 10, 1), goods(4, 10, 1), goods(5, 10, 1));
     EXPECT_TRUE(f_CheckTeamCardIsCanLvUp(zhao)) << "from all his stacks, though not at once";
 }
@@ -165,7 +169,7 @@ TEST_F(TeamPoolTest, ABetterCopyCanTakeTheirPlaceButNobodyStandsTwice) {
 }
 
 TEST_F(TeamPoolTest, RedDotsSayWhatCanBeDone) {
-    use(tables().m_BattleFormationsSC, "1@,0@,@,0@,@,109@,2@,1@,4");
+    use(tables::m_BattleFormationsSC, "1@,0@,@,0@,@,109@,2@,1@,4");
     game.say(SC_BattleForm, 0);
     EXPECT_EQ(reddot(EM_ReddotMsgType::BattleForm_CanAct), 0);
     game.say(SC_ItemInfo, kGained, 1, goods(1, 109, 2));
@@ -173,7 +177,7 @@ TEST_F(TeamPoolTest, RedDotsSayWhatCanBeDone) {
     game.say(SC_ItemRemove, std::int64_t{1});
     EXPECT_EQ(reddot(EM_ReddotMsgType::BattleForm_CanAct), 0);
 
-    use(tables().m_ShopLotterySC, "1@,10|2@,20");
+    use(tables::m_ShopLotterySC, "1@,10|2@,20");
     const auto drawn = [&](int lottery, int seconds) {
         return ShopLotteryPoolDT{u8(lottery), {5}, {game.serverTime - seconds}};
     };

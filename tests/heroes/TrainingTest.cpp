@@ -15,6 +15,8 @@
 #include "items/PageNames.h"
 #include "items/Returns.h"
 #include "standin/PlayedFixture.h"
+#include "tables/EquipTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
 using enum EM_ResourceType;
@@ -47,7 +49,7 @@ TEST_F(TrainingTest, EachStepBringsWhatThePageHasPromised) {
     (*player)[kHeroes].begin()[1].m_iEvolveId = hero(1).m_iTempleteId * 100 + 2;
     player->give(Card, hero(1).m_iTempleteId, 30);
     for (int item = 2011; item < 2060; ++item)
-        if (tables().m_AwakenEquipSC.f_GetSC(item)) player->give(AwakenEquip, item, 9);
+        if (tables::m_AwakenEquipSC.f_GetSC(item)) player->give(AwakenEquip, item, 9);
     player->give(Money, eUserAttr_Money, 100'000'000);
     tellGifts();
 
@@ -293,14 +295,14 @@ TEST_F(TrainingTest, OnlyUntouchedCopiesAreGivenForAnotherHero) {
     EXPECT_EQ(tips().size(), 1U) << "nobody is chosen yet";
     int at = 0;
     const auto icon = [&] { return fmt::format("CardChangePage/SeleCardItemParent/{}/Icon", at); };
-    while (widget(icon()) && widget(icon())->text("name") != tables().m_CardSC.f_GetSC(kGiven)->szName) ++at;
+    while (widget(icon()) && widget(icon())->text("name") != tables::m_CardSC.f_GetSC(kGiven)->szName) ++at;
     touch(icon());
     touch("CardChangePage/BtnWu");
     touch("CardChangePage/CardSelectItemParent/0/Icon");
     touch("CardChangePage/BtnChange");
     ASSERT_EQ(answer(CS_CardTransmigration), OR_Succeed);
     EXPECT_EQ(DataPool::m_CardPool->f_GetCopies(kGiven).size(),
-              copies - tables().m_TransmigrationCardSC.f_GetSC(kGiven)->iCost);
+              copies - tables::m_TransmigrationCardSC.f_GetSC(kGiven)->iCost);
     EXPECT_TRUE(isOpen("GainEquipShowPage"));
 }
 
@@ -399,12 +401,12 @@ TEST_F(TrainingTest, ARefusalSaysWhatHasFailed) {
 struct FateTest : PageFixture {};
 
 TEST_F(FateTest, ItsNameIsReadOnceWhateverStandsBehindIt) {
-    use(tables().m_CardSC, "1204@,Triệu Vân@,0@,5");
-    use(tables().m_CardFateSC, "1204@,@,0@,0@,1;2;3;4");
+    use(tables::m_CardSC, "1204@,Triệu Vân@,0@,5");
+    use(tables::m_CardFateSC, "1204@,@,0@,0@,1;2;3;4");
     std::string rows;
     for (const auto* text : {"1@,Gió{}Gió: Công|", "2@,Gió{}Gió：Công|", "3@,Gió{}Gió:Công|", "4@,Gió{}Công"})
         rows += fmt::format(fmt::runtime(text), "@,4@,@,0@,0@,0@,0@,0@,0@,0@,0@,");
-    use(tables().m_CardFateDataSC, rows);
+    use(tables::m_CardFateDataSC, rows);
     open(f_GetCardBox(1204, CardBoxOpenType::handbook));
     for (int fate = 0; fate < 4; ++fate)
         EXPECT_EQ(widget(fmt::format("CardProperty/Fates/{}/Desc", fate))->text(), "Công") << fate;

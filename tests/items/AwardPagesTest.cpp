@@ -5,6 +5,8 @@
 #include "items/AwardTipPageParam.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GainEquipShowParam.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
 
 namespace {
@@ -12,8 +14,8 @@ constexpr int kBox = 300, kKey = 301;
 
 struct AwardPagesTest : PageFixture {
     AwardPagesTest() {
-        use(tables().m_BaseGoodsSC, "300@,Rương@,1@,5@,Chọn một@,99@,2@,@,0@,5@,77|301@,Chìa Khoá@,1@,2");
-        use(tables().m_AwardSC, "77@,1@,@,2;301;4#1;8;50");
+        use(tables::m_BaseGoodsSC, "300@,Rương@,1@,5@,Chọn một@,99@,2@,@,0@,5@,77|301@,Chìa Khoá@,1@,2");
+        use(tables::m_AwardSC, "77@,1@,@,2;301;4#1;8;50");
     }
 };
 
@@ -49,7 +51,7 @@ TEST_F(AwardPagesTest, AwardTipsWaitForEachOther) {
 TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
     pages.f_RegPage<UIFramwork>("Seeker");
     pages.f_RegProfab("Seeker", write("Page {}"), "GameMain");
-    use(tables().m_GetWaySC, "301@,2@,Khoá@,LostPage@,0@,Lối cũ@,@,@,0@,@,@,UserInfoPage@,0@,Thẻ");
+    use(tables::m_GetWaySC, "301@,2@,Khoá@,LostPage@,0@,Lối cũ@,@,@,0@,@,@,UserInfoPage@,0@,Thẻ");
     open("Seeker");
     open(GetWayPageParam{EM_ResourceType::Good, kKey});
     const std::string list = "GetWayPage/ItemParent/";
@@ -67,7 +69,7 @@ TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
 }
 
 TEST_F(AwardPagesTest, GainedHeroesAppearOneByOne) {
-    use(tables().m_CardSC, "1100@,Tào Tháo@,2@,4|1102@,Hạ Hầu Đôn@,2@,3");
+    use(tables::m_CardSC, "1100@,Tào Tháo@,2@,4|1102@,Hạ Hầu Đôn@,2@,3");
     const auto seen = [&] {
         int count = 0;
         for (const auto& place : widget("GainEquipShowPage/TenNode")->children())

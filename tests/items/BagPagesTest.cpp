@@ -4,6 +4,9 @@
 #include "items/BaseGoodsPool.h"
 #include "items/SellParam.h"
 #include "items/UseGoodOnekeyParam.h"
+#include "tables/ChallengeTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 #include "toolkit/BoxCommonItem.h"
 
 namespace {
@@ -11,11 +14,11 @@ constexpr int kPotion = 200, kVigor = 201, kFeast = 205, kBox = 311, kKey = 321,
 
 struct BagPagesTest : PageFixture {
     BagPagesTest() {
-        use(tables().m_BaseGoodsSC,
+        use(tables::m_BaseGoodsSC,
             "200@,Thuốc@,1@,4@,Hồi@,99@,2@,@,0@,1@,10@,3|201@,Tinh@,1@,4@,Hồi@,99@,2@,@,0@,2@,10@,4|"
             "311@,Rương@,1@,5@,Chọn@,99@,2@,@,0@,5@,77@,1|321@,Chìa@,1@,2@,Mở@,99@,0@,@,0@,0@,0@,2|"
             "102@,Đá@,1@,2@,Mở@,99@,4@,Rút@,0@,0@,0@,5|205@,Tiệc@,1@,2@,Hồi@,99@,2@,@,0@,1@,50@,6");
-        use(tables().m_AwardSC, "77@,3@,@,4;1102;1#4;1102;1#4;1103;1#2;321;5");
+        use(tables::m_AwardSC, "77@,3@,@,4;1102;1#4;1102;1#4;1103;1#2;321;5");
     }
     void hold(std::initializer_list<BaseGoodsPoolDT> stacks) {
         for (const auto& stack : stacks) game.say(SC_ItemInfo, kLoaded, 1, stack);
@@ -146,11 +149,11 @@ TEST_F(BagPagesTest, NoPotionIsWasted) {
 }
 
 TEST_F(BagPagesTest, AwardsAreTakenFromTheCentre) {
-    use(tables().m_AwardCentreSC,
+    use(tables::m_AwardCentreSC,
         "1@,Đấu Trường@,Hạng 【x】@,|5@,Sát Thương@,Hạng 【x】, 【x1】 vạn@,|2@,Phản Quân@,【x】 đã bại@,");
-    use(tables().m_RebelArmyDeploySC, "9@,1@,1;1;1;1;1102;1");
-    use(tables().m_CardSC, "1102@,Hạ Hầu Đôn@,2@,3");
-    use(tables().m_TranslateLanguageSC, "965@,rebel@,Vô song @,");
+    use(tables::m_RebelArmyDeploySC, "9@,1@,1;1;1;1;1102;1");
+    use(tables::m_CardSC, "1102@,Hạ Hầu Đôn@,2@,3");
+    use(tables::m_TranslateLanguageSC, "965@,rebel@,Vô song @,");
     const auto tell = [&](int id, int type, int first, int second, int keys) {
         AwardPoolDT award{.iId = {id},
                           .m_CenterAwardType = {static_cast<std::uint8_t>(type)},

@@ -3,6 +3,7 @@
 #include "core/PoolFixture.h"
 #include "core/data/AwardPool.h"
 #include "core/util/GameTools.h"
+#include "events/NewYearActivityPool.h"
 #include "guild/LegionDungeonPool.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/ShopLotteryPool.h"
@@ -11,6 +12,8 @@
 #include "pvp/ArenaPool.h"
 #include "shop/FirstRechargePool.h"
 #include "shop/ShopResourcePool.h"
+#include "tables/PvpTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 constexpr int kPotion = 1001;
@@ -64,7 +67,7 @@ TEST_F(PoolFixture, WhoeverAsksHowManyThereAreFollowsThem) {
 }
 
 TEST_F(PoolFixture, TheFirstSecondsOfADayBelongToIt) {
-    use(tables().m_ShopResourceSC, "1|2");
+    use(tables::m_ShopResourceSC, "1|2");
     DataPool::f_InitPool();
     auto& shop = *DataPool::m_ShopResourcePool;
     const auto& dungeon = *DataPool::m_LegionDungeonPool;
@@ -89,9 +92,9 @@ TEST_F(PoolFixture, NumbersAtTheirEndsStayThere) {
     EXPECT_EQ(DataPool::m_AwardPool->m_GetLoginAward.front().mResourceNum, Int::max());
 
     // The sanitizer sees the rest.
-    use(tables().m_ShopLotterySC, "1");
-    use(tables().m_ArenaMatchSC, "1@,1@,10@,5");
-    use(tables().m_FirstRechargeSC, "1");
+    use(tables::m_ShopLotterySC, "1");
+    use(tables::m_ArenaMatchSC, "1@,1@,10@,5");
+    use(tables::m_FirstRechargeSC, "1");
     for (const int end : {Int::min(), Int::max()}) {
         game.say(SC_ItemInfo, kChanged, 1, stack(1, end));
         game.say(SC_ShopLotteryInfo, kGained, 1, ShopLotteryPoolDT{{1}, {end}, {end}});

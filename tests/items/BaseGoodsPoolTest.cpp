@@ -1,4 +1,5 @@
 #include "core/PoolFixture.h"
+#include "core/data/AwardPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIMessageDef.h"
 #include "items/BaseGoodsPool.h"

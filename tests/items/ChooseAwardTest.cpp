@@ -1,5 +1,6 @@
 #include "core/PageFixture.h"
 #include "items/ChooseAwardParam.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 struct ChooseAwardTest : PageFixture {
@@ -7,7 +8,7 @@ struct ChooseAwardTest : PageFixture {
 
     ChooseAwardTest() {
         SceneObject::create("scenes/BattleMain", SceneObject::root());
-        use(tables().m_BaseGoodsSC, "1@,Kiếm|2@,Đao|3@,Thương|4@,Cung");
+        use(tables::m_BaseGoodsSC, "1@,Kiếm|2@,Đao|3@,Thương|4@,Cung");
     }
     void openWith(int chosen, int count = 4) {
         AwardList awards;

@@ -7,6 +7,8 @@
 #include "pvp/RankListPool.h"
 #include "shop/CurrencyShop.h"
 #include "social/GeneralPlayerPool.h"
+#include "tables/GeneralTables.h"
+#include "tables/PvpTables.h"
 
 namespace {
 struct PvpPoolsTest : RelationFixture {
@@ -20,8 +22,8 @@ struct PvpPoolsTest : RelationFixture {
 };
 
 TEST_F(PvpPoolsTest, ABetterRankPays) {
-    use(tables().m_ArenaRankAwardSC, "1@,1@,1|2@,2@,2|3@,3@,3|4@,4@,10|5@,11@,500");
-    use(tables().m_ArenaMatchSC, "1@,1@,10@,0@,50|2@,11@,100@,0@,20|3@,101@,1000@,0@,5");
+    use(tables::m_ArenaRankAwardSC, "1@,1@,1|2@,2@,2|3@,3@,3|4@,4@,10|5@,11@,500");
+    use(tables::m_ArenaMatchSC, "1@,1@,10@,0@,50|2@,11@,100@,0@,20|3@,101@,1000@,0@,5");
     auto& arena = *DataPool::m_ArenaPool;
     const struct { int rank, target; } targets[] = {{7, 3}, {2, 1}, {1, 1}, {0, 500}, {900, 500}};
     for (const auto& [rank, target] : targets) {
@@ -150,7 +152,7 @@ TEST_F(PvpPoolsTest, OfFiveThousandRowsNoPageIsAskedForTwice) {
 }
 
 TEST_F(PvpPoolsTest, AFightAgainstAnotherServerIsAnsweredOnce) {
-    use(tables().m_CrossServerBattleZoneSC, "1@,Đồng@,0@,10@,100@,30@,5|2@,Bạc@,10@,0@,1000@,300@,50");
+    use(tables::m_CrossServerBattleZoneSC, "1@,Đồng@,0@,10@,100@,30@,5|2@,Bạc@,10@,0@,1000@,300@,50");
     DataPool::f_InitPool();
     auto& battle = *DataPool::m_CrossServerBattlePool;
     const auto tell = [&](int zone, int wins) {
@@ -189,7 +191,7 @@ TEST_F(PvpPoolsTest, AFightAgainstAnotherServerIsAnsweredOnce) {
 
 TEST_F(PvpPoolsTest, TheCardBattleHasItsHours) {
     using enum CardBattleState;
-    use(tables().m_GameParamSC, "76@,2@,4@,6@,-1|96@,0@,3");
+    use(tables::m_GameParamSC, "76@,2@,4@,6@,-1|96@,0@,3");
     GameTools::OpenSeverTime = static_cast<int>(BaseTools::DateTime2time_t({2026, 3, 1, 23}));
     const auto& battle = *DataPool::m_CardBattlePool;
     const struct {

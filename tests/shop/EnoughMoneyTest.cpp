@@ -5,6 +5,8 @@
 #include "items/BaseGoodsPool.h"
 #include "shop/BuyPageParam.h"
 #include "standin/PlayedFixture.h"
+#include "tables/GeneralTables.h"
+#include "tables/ShopTables.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {
@@ -14,10 +16,10 @@ struct AnyPage : UIFramwork {};
 
 struct EnoughMoneyTest : PageFixture {
     EnoughMoneyTest() {
-        use(tables().m_BaseGoodsSC, "201@,Thuốc Tinh Lực@,0@,0@,@,0@,0@,@,0@,2@,10");
-        use(tables().m_ShopResourceSC,
+        use(tables::m_BaseGoodsSC, "201@,Thuốc Tinh Lực@,0@,0@,@,0@,0@,@,0@,2@,10");
+        use(tables::m_ShopResourceSC,
             "1@,1@,8@,Bạc@,1@,0@,0@,0@,0@,0@,0@,5;8|3@,2@,201@,Thuốc@,1@,0@,0@,0@,0@,0@,0@,0");
-        use(tables().m_GetWaySC, "201@,2@,Thuốc@,UserInfoPage@,0@,Thẻ");
+        use(tables::m_GetWaySC, "201@,2@,Thuốc@,UserInfoPage@,0@,Thẻ");
         DataPool::f_InitPool();
         pages.f_RegPage<AnyPage>("AnyPage");
         pages.f_RegProfab("AnyPage", write("Page {}"), "GameMain");

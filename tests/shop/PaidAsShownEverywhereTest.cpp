@@ -462,7 +462,7 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         ask(way);
         if (top().name() != ShowVipParam::page) return;
         auto& player = samplePlayer();
-        for (const auto& pack : player.tables.m_PaySC.f_GetAll())
+        for (const auto& pack : tables::m_PaySC.f_GetAll())
             player.realm.answer(player, CS_RechargeCoin, ReadBuf(CreateSocketBuf(pack.iId).f_GetBuf()));
         settle();
         f_ClosePage(ShowVipParam::page);

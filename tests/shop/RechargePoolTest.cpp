@@ -2,6 +2,8 @@
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "shop/RechargePool.h"
+#include "tables/GeneralTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 constexpr int kPack = 0, kGift = 1, kTriple = 2, kBattlePass = 3;
@@ -14,8 +16,8 @@ struct RechargePoolTest : PoolFixture {
 
     RechargePoolTest() {
         // id, price, name, first, bonus, weight, worth
-        use(tables().m_PaySC, "1@,25@,@,0@,0@,1@,25|3@,16@,@,0@,0@,1.5@,20|4@,48@,@,0@,0@,1@,48");
-        use(tables().m_GameParamSC, "94@,7|116@,98");
+        use(tables::m_PaySC, "1@,25@,@,0@,0@,1@,25|3@,16@,@,0@,0@,1.5@,20|4@,48@,@,0@,0@,1@,48");
+        use(tables::m_GameParamSC, "94@,7|116@,98");
     }
     ~RechargePoolTest() override { GameTools::OpenSeverTime = 0; }
 
@@ -67,7 +69,7 @@ TEST_F(RechargePoolTest, AMonthCardIsAPack) {
 }
 
 TEST_F(RechargePoolTest, KnowsWhatAVipLevelBrings) {
-    use(tables().m_VipPrivilegeSC, "3@,@,2@,0@,0@,4@,5|7@,@,6@,200");
+    use(tables::m_VipPrivilegeSC, "3@,@,2@,0@,0@,4@,5|7@,@,6@,200");
     EXPECT_EQ(pool.f_GetVipPriValue(eVip_OpenSweep, 2), 4);
     for (const int level : {-1, 16}) EXPECT_EQ(pool.f_GetVipPriValue(eVip_GeneralBag, level), 0);
     EXPECT_EQ(pool.f_SweepVipLvLimit(), 2);

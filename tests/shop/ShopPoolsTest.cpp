@@ -9,6 +9,9 @@
 #include "shop/ShopResourcePool.h"
 #include "shop/ShopStorePool.h"
 #include "shop/VipGiftPool.h"
+#include "tables/ChallengeTables.h"
+#include "tables/PvpTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 struct ShopPoolsTest : OfferFixture {
@@ -18,7 +21,7 @@ struct ShopPoolsTest : OfferFixture {
 
     // VIP levels take 10, 20 ... points.
     ShopPoolsTest() {
-        use(tables().m_VipPrivilegeSC,
+        use(tables::m_VipPrivilegeSC,
             "1@,@,0@,10@,20@,30@,40@,50@,60@,70@,80@,90@,100@,110@,120@,130@,140@,150@,160");
     }
     void have(EM_UserAttrType money, int number) {
@@ -28,7 +31,7 @@ struct ShopPoolsTest : OfferFixture {
 
 TEST_F(ShopPoolsTest, EachPurchaseOfADayCostsMoreAndVipsBuyMore) {
     // id, type, good, name, number, level, place, refresh, time, discount, prices, limits
-    use(tables().m_ShopResourceSC,
+    use(tables::m_ShopResourceSC,
         "1@,2@,200@,@,1@,0@,0@,0@,0@,@,10;20;50@,1;3|2@,1@,8@,@,1@,0@,0@,0@,0@,@,5@,0");
     DataPool::f_InitPool();
     auto& shop = *DataPool::m_ShopResourcePool;
@@ -50,9 +53,9 @@ TEST_F(ShopPoolsTest, EachPurchaseOfADayCostsMoreAndVipsBuyMore) {
 
 TEST_F(ShopPoolsTest, GiftsAreForVipsWhoCanPay) {
     // id, good, place, times, VIP level, old price, price
-    use(tables().m_ShopGiftSC,
+    use(tables::m_ShopGiftSC,
         "1@,2@,9@,1@,0@,1@,0@,9@,50|2@,2@,9@,1@,0@,2@,0@,9@,50|3@,2@,9@,1@,0@,1@,1@,9@,50");
-    use(tables().m_VipGiftSC, "0@,|1@,|2@,|3@,");
+    use(tables::m_VipGiftSC, "0@,|1@,|2@,|3@,");
     DataPool::f_InitPool();
     have(eUserAttr_Sycee, 51);
     game.say(SC_ShopGiftInfo, std::int64_t{1'100'000'000'000'000});
@@ -71,8 +74,8 @@ TEST_F(ShopPoolsTest, GiftsAreForVipsWhoCanPay) {
 }
 
 TEST_F(ShopPoolsTest, WhoPaysForTheFirstTimeIsRewardedForThreeDays) {
-    use(tables().m_FirstRechargeSC, "1@,6|2@,100");
-    use(tables().m_PaySC, "1@,6@,@,0@,0@,1@,6");
+    use(tables::m_FirstRechargeSC, "1@,6|2@,100");
+    use(tables::m_PaySC, "1@,6@,@,0@,0@,1@,6");
     const auto start = static_cast<int>(BaseTools::DateTime2time_t({2026, 3, 2, 22}));
     at({2026, 3, 3, 1});
     game.say(SC_RechargeRecord, 1, RechargeRecordMsg{{1}, {start}, {0}});
@@ -81,7 +84,7 @@ TEST_F(ShopPoolsTest, WhoPaysForTheFirstTimeIsRewardedForThreeDays) {
         game.say(SC_FirstRechargeInfo, 0, 1,
                  FirstRechargePoolDT{{1}, {start}, {{{day1}, {day2}, {day3}}}, {over}});
         std::string text;
-        for (const auto& stage : tables().m_FirstRechargeSC.f_GetAll())
+        for (const auto& stage : tables::m_FirstRechargeSC.f_GetAll())
             for (const int day : {0, 1, 2}) text += "+-."[static_cast<int>(pool.f_GetState(stage, day))];
         return text;
     };
@@ -101,10 +104,10 @@ TEST_F(ShopPoolsTest, WhoPaysForTheFirstTimeIsRewardedForThreeDays) {
 
 TEST_F(ShopPoolsTest, ACurrencyShopShowsWhatThePlayersLevelAllows) {
     // id, level, good, place, limit, price
-    use(tables().m_CrossServerBattleShopSC,
+    use(tables::m_CrossServerBattleShopSC,
         "1@,0@,2@,201@,5@,9@,3@,70|2@,0@,2@,202@,5@,1@,0@,80|3@,20@,2@,203@,5@,5");
     // id, level, shelf, good, who, value, refresh, limit, discount, prices
-    use(tables().m_RunningManShopSC, "1@,0@,2@,6@,31@,1@,3@,50@,1@,5@,80@,1@,14@,700@,1@,8@,40000000");
+    use(tables::m_RunningManShopSC, "1@,0@,2@,6@,31@,1@,3@,50@,1@,5@,80@,1@,14@,700@,1@,8@,40000000");
     DataPool::f_InitPool();
     auto& scores = f_GetCurrencyShop(eShopMuti_CrossServerBattle);
     game.say(SC_ShopCrossServInfo, 0, 2, Bought{{1}, {2}}, Bought{{99}, {1}});
@@ -128,7 +131,7 @@ TEST_F(ShopPoolsTest, ACurrencyShopShowsWhatThePlayersLevelAllows) {
 }
 
 TEST_F(ShopPoolsTest, GoodsDrawnByLotAreBoughtOnce) {
-    use(tables().m_ShopRandGoodsSC, "11@,1@,4@,1204@,1");
+    use(tables::m_ShopRandGoodsSC, "11@,1@,4@,1204@,1");
     game.say(SC_ShopRandInfo, ShopStorePoolDT{{eShopCommon_Awaken}, {3}, {1}, {0}, {101}, {{{11}, {404}}}});
     const auto& shop = *DataPool::m_ShopStorePool->f_GetForId(eShopCommon_Awaken);
     std::string bought;

@@ -3,6 +3,7 @@
 #include "pvp/PageNames.h"
 #include "standin/PlayedFixture.h"
 #include "standin/RealmFixture.h"
+#include "tables/HeroTables.h"
 
 namespace {
 // Tuesdays have a card battle, when the server is some days old.
@@ -144,7 +145,7 @@ TEST_F(CardBattleRulesTest, WhoAlwaysPicksTheBestStillHasToFight) {
     constexpr int kWeeks = 6, kDraws = 6, kFights = 10;
     auto& minh = makeRole("minh");
     const auto quality = [this](int hero) {
-        const auto row = realm->tables.m_CardSC.f_GetSC(hero);
+        const auto row = tables::m_CardSC.f_GetSC(hero);
         return row ? row->iImportant : 0;
     };
     const auto strength = [&](const CardBattleEnemyPoolDT& enemy) {

@@ -4,6 +4,7 @@
 #include "pvp/PageNames.h"
 #include "standin/Feature.h"
 #include "standin/PlayedFixture.h"
+#include "tables/PvpTables.h"
 
 namespace {
 struct CrossBattlesTest : PlayedFixture {
@@ -123,7 +124,7 @@ TEST_F(CrossBattlesTest, ARankingIsReadToItsEndAndTheRankRises) {
     EXPECT_EQ(game.timesHeard(CS_CrossRank), 10);
     for (std::size_t row = 0; row < rows.size(); ++row) {
         ASSERT_EQ(rows[row].m_Rank, std::ssize(rows) ? int(row) + 1 : 0);
-        ASSERT_LE(rows[row].m_PlayerPower, tables().m_CrossServerBattleZoneSC.f_GetSC(1)->iEndPower);
+        ASSERT_LE(rows[row].m_PlayerPower, tables::m_CrossServerBattleZoneSC.f_GetSC(1)->iEndPower);
     }
 
     const auto rankOn = [&](int day) {

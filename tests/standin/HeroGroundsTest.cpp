@@ -15,7 +15,7 @@ struct HeroGroundsTest : RealmFixture {
         std::vector<int> qualities;
         for (auto hero = from; hero < player[kHeroes].size(); ++hero)
             qualities.push_back(
-                player.tables.m_CardSC.f_GetSC(player[kHeroes].begin()[hero].m_iTempleteId)->iImportant);
+                tables::m_CardSC.f_GetSC(player[kHeroes].begin()[hero].m_iTempleteId)->iImportant);
         return qualities;
     }
     int recruit(int lottery, int times) {
@@ -64,7 +64,7 @@ TEST_F(HeroGroundsTest, TheTwelfthStarMakesThePlayersHeroBetter) {
     int cost = 0;
     for (int star = 1; star <= 12; ++star) {
         ASSERT_EQ(ask(player, CS_BattleFormation), OR_Succeed) << star;
-        cost += player.tables.m_BattleFormationsSC.f_GetSC(star)->iActivePorpCount;
+        cost += tables::m_BattleFormationsSC.f_GetSC(star)->iActivePorpCount;
     }
     EXPECT_EQ(count(player, GameConst::FormFragment), 100 - cost);
     EXPECT_EQ(player.hero().m_iTempleteId, 1002);

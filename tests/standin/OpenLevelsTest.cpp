@@ -30,8 +30,6 @@ const std::map<std::pair<int, int>, Open> kUsedIn{{{1, eUserAttr_GodSoul}, Open:
 
 // What the sample world offers at a level.
 struct OpenLevelsTest : RealmFixture {
-    SCPool& tables = realm->tables;
-
     int opensAt(Open system) { return realm->commons().opensAt(system); }
     int usefulFrom(int type, int id) {
         const auto kind = static_cast<EM_ResourceType>(type);
@@ -48,21 +46,22 @@ struct OpenLevelsTest : RealmFixture {
 };
 
 TEST_F(OpenLevelsTest, NothingIsGivenOrSoldBeforeItIsOfUse) {
-    for (const auto& gate : tables.m_DailyPveGateSC.f_GetAll())
+    for (const auto& gate : tables::m_DailyPveGateSC.f_GetAll())
         check(gate.iLevelLimit1, gate.szAward, "dungeon of the day", gate.iId);
     // Ten levels share an award, so it may be for the last of them.
-    for (const auto& task : tables.m_TaskDailySC.f_GetAll())
+    for (const auto& task : tables::m_TaskDailySC.f_GetAll())
         for (int band = task.iOpenLv / 10; band < std::ssize(task.iAwardId); ++band)
-            if (const auto award = tables.m_AwardSC.f_GetSC(task.iAwardId.at(static_cast<std::size_t>(band))))
+            if (const auto award =
+                    tables::m_AwardSC.f_GetSC(task.iAwardId.at(static_cast<std::size_t>(band))))
                 check(band * 10 + 9, award->szAward, "daily task", task.iId);
-    for (const auto& boxes : tables.m_TaskBoxSC.f_GetAll())
+    for (const auto& boxes : tables::m_TaskBoxSC.f_GetAll())
         for (const auto& box : boxes.aBox)
-            check(boxes.iCloseLv - 1, tables.m_AwardSC.f_GetSC(box.iAwardId)->szAward, "chests", boxes.iId);
-    for (const auto& gift : tables.m_RankGiftSC.f_GetAll())
+            check(boxes.iCloseLv - 1, tables::m_AwardSC.f_GetSC(box.iAwardId)->szAward, "chests", boxes.iId);
+    for (const auto& gift : tables::m_RankGiftSC.f_GetAll())
         EXPECT_GE(gift.iOpenLevel, usefulFrom(gift.reward.iType, gift.reward.iId)) << "gift " << gift.iId;
-    for (const auto& offer : tables.m_ShopResourceSC.f_GetAll())
+    for (const auto& offer : tables::m_ShopResourceSC.f_GetAll())
         EXPECT_GE(offer.iShowLv, usefulFrom(offer.iType, offer.iTempId)) << "shop " << offer.iId;
-    for (const auto& offer : tables.m_ReputationShopSC.f_GetAll())
+    for (const auto& offer : tables::m_ReputationShopSC.f_GetAll())
         EXPECT_GE(std::max(offer.iStoreOpenLevel, opensAt(Open::ArenaLevel)),
                   usefulFrom(offer.goods.iType, offer.goods.iId))
             << "arena shop " << offer.iId;
@@ -92,12 +91,12 @@ TEST_F(OpenLevelsTest, WhatATaskAsksForCanBeDoneWhenItOpens) {
                                                        {BattleForm, Open::BattleFormLevel},
                                                        {Reinforce, Open::OpenReinforceLevel}};
     const std::map<EM_DailyTaskCondition, int> bought{{ShopEnergyPill, 200}, {ShopVigorPill, 201}};
-    for (const auto& task : tables.m_TaskDailySC.f_GetAll()) {
+    for (const auto& task : tables::m_TaskDailySC.f_GetAll()) {
         int from = 0;
         if (const auto system = doneIn.find(task.iCondition); system != doneIn.end())
             from = opensAt(system->second);
         if (const auto pill = bought.find(task.iCondition); pill != bought.end())
-            for (const auto& offer : tables.m_ShopResourceSC.f_GetAll())
+            for (const auto& offer : tables::m_ShopResourceSC.f_GetAll())
                 if (offer.iTempId == pill->second) from = offer.iShowLv;
         EXPECT_GE(task.iOpenLv, from) << task.iId << ' ' << task.szDesc;
     }
@@ -109,7 +108,7 @@ TEST_F(OpenLevelsTest, WhoeverIsAskedToStrengthenAPieceHasBeenGivenOne) {
     std::vector<EM_ResourceType> given;
     for (int number = 1; number <= kTollgatesBefore; ++number)
         if (const auto box =
-                tables.m_AwardSC.f_GetSC(tables.m_DungeonTollgateSC.f_GetSC(100 + number)->iBoxId))
+                tables::m_AwardSC.f_GetSC(tables::m_DungeonTollgateSC.f_GetSC(100 + number)->iBoxId))
             for (const auto& thing : thingsIn(box->szAward))
                 given.push_back(static_cast<EM_ResourceType>(int{thing.resourceType}));
     EXPECT_TRUE(std::ranges::count(given, EM_ResourceType::Equip));

@@ -8,6 +8,7 @@
 #include "engine/Storage.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "tables/SCPool.h"
 #include "tools/TableSource.h"
 
 // A player of the small servers, who asks without a client.
@@ -16,6 +17,7 @@ struct RealmFixture : testing::Test {
         std::filesystem::temp_directory_path() / fmt::format("herocards-realm-{}", getpid());
     std::unique_ptr<Realm> realm = open();
 
+    RealmFixture() { SCPool::GetInstance().f_LoadSC(sampleTables()); }
     ~RealmFixture() override { std::filesystem::remove_all(folder); }
 
     std::unique_ptr<Realm> open() {

@@ -15,7 +15,8 @@ TEST_F(RealmTest, WhoIsRefusedKeepsAllThatHeHad) {
     player.give(Good, kKey, 2);
     player.commit();
     player.takeNews();
-    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 2, 0), eOR_ItemError) << "one chest is missing";
+    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 2, 0), eOR_ItemError)
+        << "one chest is missing";
     EXPECT_EQ(count(player, kChest), 1);
     EXPECT_EQ(count(player, kKey), 2);
     EXPECT_TRUE(player.takeNews().empty());

@@ -10,7 +10,7 @@ using RivalsTest = RealmFixture;
 
 TEST_F(RivalsTest, EachHasANameAndIsNearlyAsStrongAsHisPlace) {
     std::set<std::string> names;
-    for (int place = 1; place <= kRivals; ++place) names.insert(rivalName(rivalId(place), realm->tables));
+    for (int place = 1; place <= kRivals; ++place) names.insert(rivalName(rivalId(place)));
     EXPECT_EQ(names.size(), kRivals);
 
     int before = std::numeric_limits<int>::max();

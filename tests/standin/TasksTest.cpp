@@ -62,15 +62,14 @@ TEST_F(TasksTest, WhatAnyTaskAsksForIsCounted) {
     const auto isCounted = [](EM_DailyTaskCondition deed) {
         return deed == EM_DailyTaskCondition::MainCardLvUp || Player::counted().contains(deed);
     };
-    auto& tables = realm->tables;
-    for (const auto& task : tables.m_TaskDailySC.f_GetAll())
+    for (const auto& task : tables::m_TaskDailySC.f_GetAll())
         EXPECT_TRUE(isCounted(task.iCondition)) << task.iId << ' ' << task.szDesc;
-    for (const auto& task : tables.m_BattlePassTaskSC.f_GetAll())
+    for (const auto& task : tables::m_BattlePassTaskSC.f_GetAll())
         EXPECT_TRUE(isCounted(task.iCondition)) << task.iId << ' ' << task.szDesc;
-    for (const auto& task : tables.m_TaskAchievementSC.f_GetAll())
+    for (const auto& task : tables::m_TaskAchievementSC.f_GetAll())
         EXPECT_TRUE(Progress::isCounted(static_cast<EM_AchvType>(task.iCondition)))
             << task.iId << ' ' << task.szDesc;
-    for (const auto& task : tables.m_SevenActivityTaskSC.f_GetAll())
+    for (const auto& task : tables::m_SevenActivityTaskSC.f_GetAll())
         EXPECT_TRUE(Progress::isCounted(task)) << task.iId << ' ' << task.szDesc;
 }
 
@@ -80,7 +79,7 @@ TEST_F(TasksTest, NobodyIsRewardedForWhatOnlyHisClientSays) {
     realm->ahead += (kToday - 1) * BaseTools::kDay;
     for (std::uint8_t type = eAchv_Level; type <= eAchv_2TreasureFormationCards; ++type)
         EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{type}), eOR_NotAllowBuyCond) << int{type};
-    for (const auto& task : realm->tables.m_SevenActivityTaskSC.f_GetAll())
+    for (const auto& task : tables::m_SevenActivityTaskSC.f_GetAll())
         EXPECT_EQ(ask(player, CS_SevenDayAchieve, task.iId) == OR_Succeed,
                   task.itype == eSevenDay_Login && task.iDayNum <= kToday)
             << task.szDesc;

@@ -8,6 +8,7 @@
 #include "framework/util/BaseTools.h"
 #include "standin/Events.h"
 #include "standin/RealmFixture.h"
+#include "tables/ActivityTables.h"
 
 namespace {
 struct WelfareTest : RealmFixture {
@@ -78,7 +79,7 @@ TEST_F(WelfareTest, OnlyTimeInTheGameCountsForOnlineAwards) {
     player.enter();
     const auto first = [this] {
         const int week = BaseTools::f_GetDayOfWeekByTime(realm->now());
-        for (const auto& row : realm->tables.m_OnlineAwardSC.f_GetAll())
+        for (const auto& row : tables::m_OnlineAwardSC.f_GetAll())
             if (row.iWeek % 7 == week) return row.iId;
         return 0;
     }();

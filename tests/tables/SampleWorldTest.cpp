@@ -146,11 +146,12 @@ protected:
         const auto holds = [&](const PngAtlasDT& atlas) {
             return atlas.iStartId <= icon && icon <= atlas.iEndId;
         };
-        if (icon > 0 && std::ranges::none_of(pool_.m_PngAtlasSC.f_GetAll(), holds))
+        if (icon > 0 && std::ranges::none_of(tables::m_PngAtlasSC.f_GetAll(), holds))
             missing_[column + ": no icon"].insert(icon);
     }
 
     SCPool pool_;
+    UseTables reads{pool_};
     std::map<std::string, std::set<int>> missing_;
 };
 
@@ -194,34 +195,34 @@ TEST_F(SampleWorld, EveryReferenceLeadsToARow) {
 }
 
 TEST_F(SampleWorld, PiecesOfTreasuresFitTheMessagesAboutThem) {
-    for (const auto& piece : pool_.m_TreasureFragmentsSC.f_GetAll())
+    for (const auto& piece : tables::m_TreasureFragmentsSC.f_GetAll())
         EXPECT_LE(piece.iId, std::numeric_limits<std::int16_t>::max()) << piece.szName;
 }
 
 // One that has a single price is left out there.
 TEST_F(SampleWorld, TheShopShowsAllItsGoods) {
-    for (const auto& goods : pool_.m_ShopResourceSC.f_GetAll())
+    for (const auto& goods : tables::m_ShopResourceSC.f_GetAll())
         EXPECT_TRUE(goods.szNewNum.find(';') != goods.szNewNum.npos) << goods.szName;
 }
 
 TEST_F(SampleWorld, WhatIsReducedCostsLessThanInTheShop) {
     constexpr int kSycee = 7;
     const auto compare = [this](std::string_view sale, int id, const ResourceTriple& goods, int price) {
-        for (const auto& sold : pool_.m_ShopResourceSC.f_GetAll()) {
+        for (const auto& sold : tables::m_ShopResourceSC.f_GetAll()) {
             if (sold.iType != goods.iType || sold.iTempId != goods.iId) continue;
             EXPECT_LT(price * sold.iNum, BaseTools::f_String2ArrayInt(sold.szNewNum).front() * goods.iNum)
                 << sale << ' ' << id << ": " << sold.szName;
         }
     };
-    for (const auto& row : pool_.m_EveryDayHotSaleSC.f_GetAll())
+    for (const auto& row : tables::m_EveryDayHotSaleSC.f_GetAll())
         if (row.iConsumeType == kSycee) compare("hot sale", row.iId, row.goods, row.iConsumeNum);
-    for (const auto& row : pool_.m_HalfDiscountSC.f_GetAll())
+    for (const auto& row : tables::m_HalfDiscountSC.f_GetAll())
         compare("half price", row.iId, row.goods, row.iCostNum * row.iDiscount / 10);
-    for (const auto& row : pool_.m_DiscountPropSC.f_GetAll())
+    for (const auto& row : tables::m_DiscountPropSC.f_GetAll())
         compare("discount", row.iId, row.goods, row.iDiscountPrice);
-    for (const auto& row : pool_.m_RankGiftSC.f_GetAll())
+    for (const auto& row : tables::m_RankGiftSC.f_GetAll())
         compare("gift of a level", row.iId, row.reward, row.iBuyPrice);
-    for (const auto& row : pool_.m_NewYearSelling.f_GetAll())
+    for (const auto& row : tables::m_NewYearSelling.f_GetAll())
         compare("festival", row.iId, {row.iRescId, row.iSellId, row.iCount}, row.iDiscountPrice);
 }
 
@@ -232,7 +233,7 @@ TEST_F(SampleWorld, EveryTextThatThePagesShowIsThere) {
         std::ifstream in(file.path());
         for (std::string line; std::getline(in, line);)
             for (std::sregex_iterator text(line.begin(), line.end(), asked), end; text != end; ++text)
-                EXPECT_TRUE(pool_.m_TranslateLanguageSC.f_GetSC(std::stoi((*text)[1])))
+                EXPECT_TRUE(tables::m_TranslateLanguageSC.f_GetSC(std::stoi((*text)[1])))
                     << file.path().filename() << " asks for text " << (*text)[1];
     }
 }

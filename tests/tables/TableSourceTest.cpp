@@ -25,6 +25,7 @@ TEST(TableSource, RefusesWhatTheGameWouldMisread) {
     constexpr int kToday = 20'781;  // the 24th of November 2026
     std::vector<std::string> faults;
     SCPool pool;
+    UseTables reads{pool};
     pool.f_LoadSC(packTables(folder, faults, kToday));
     EXPECT_EQ(faults, (std::vector<std::string>{
                           "GameNameParam.tsv:5:2: | can't stand in a cell",
@@ -38,8 +39,8 @@ TEST(TableSource, RefusesWhatTheGameWouldMisread) {
                           "GameParam.tsv:1:3: iParam1 stands where iParam2 belongs",
                           "Gamer.tsv: the game has no such table",
                       }));
-    EXPECT_EQ(pool.m_GameNameParamSC.size(), 2);
-    EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(7)->szParam1, "tướng");
-    EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(10)->szParam2, "2026;12;3;8;0;0");
-    EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(10)->szParam1, "20261203");
+    EXPECT_EQ(tables::m_GameNameParamSC.size(), 2);
+    EXPECT_EQ(tables::m_GameNameParamSC.f_GetSC(7)->szParam1, "tướng");
+    EXPECT_EQ(tables::m_GameNameParamSC.f_GetSC(10)->szParam2, "2026;12;3;8;0;0");
+    EXPECT_EQ(tables::m_GameNameParamSC.f_GetSC(10)->szParam1, "20261203");
 }

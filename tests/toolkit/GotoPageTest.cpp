@@ -7,6 +7,7 @@
 #include "framework/ui/zqUIManage.h"
 #include "shop/ShopCommonParam.h"
 #include "shop/ShopMutiParam.h"
+#include "tables/GeneralTables.h"
 #include "tables/TaskTables.h"
 #include "toolkit/GotoPage.h"
 
@@ -44,7 +45,7 @@ struct GotoPageTest : PoolFixture {
 };
 
 TEST_F(GotoPageTest, ClosedDoorsStayClosedAndOthersGoByTheirOwnWay) {
-    use(tables().m_GameParamSC, "12@,20");
+    use(tables::m_GameParamSC, "12@,20");
     watch(PatrolPageParam::page);
     DataPool::m_UserData->m_Level = 19;
     EXPECT_FALSE(f_GotoPage(page(), PatrolPageParam::page, 1));

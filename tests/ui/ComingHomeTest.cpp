@@ -5,6 +5,7 @@
 #include "core/ui/CommonParams.h"
 #include "dungeon/DungeonParams.h"
 #include "standin/PlayedFixture.h"
+#include "tables/HeroTables.h"
 #include "toolkit/GotoPage.h"
 #include "ui/PageNames.h"
 
@@ -66,7 +67,7 @@ TEST_F(ComingHomeTest, WhatHasOpenedLeadsThereALevelLaterToo) {
 TEST_F(ComingHomeTest, NewLevelsTellWhatTheyHaveGivenWhateverTheFightsHaveTaken) {
     int given = 0;
     for (int level = 71; level <= 72; ++level) {  // in one sweep
-        const auto& next = *player->tables.m_CarLvUpSC.f_GetSC(level);
+        const auto& next = *tables::m_CarLvUpSC.f_GetSC(level);
         player->pay(eUserAttr_Energy, next.iAnergy);
         player->give(EM_ResourceType::Money, eUserAttr_Exp, next.iCardType);
         given += next.iAnergy;

@@ -8,6 +8,8 @@
 #include "heroes/CardPoolDT.h"
 #include "heroes/FashionableDressPool.h"
 #include "social/BroadcastPool.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 #include "ui/BroadcastNoticePool.h"
 #include "ui/MarqueeLane.h"
 #include "ui/MutiOperateParam.h"
@@ -23,7 +25,7 @@ struct CommonPagesTest : PageFixture {
 
 TEST_F(CommonPagesTest, ACountStaysBetweenOneAndWhatHelps) {
     const std::string potion = "@,Thuốc@,1@,4@,@,99@,2@,@,0@,1@,10";
-    use(tables().m_BaseGoodsSC, "200" + potion + "|300" + potion);
+    use(tables::m_BaseGoodsSC, "200" + potion + "|300" + potion);
     const struct {
         const char* what;
         int goods, most, energy, starts;
@@ -81,8 +83,8 @@ TEST_F(CommonPagesTest, TheCurrenciesFollowThePageInView) {
 }
 
 TEST_F(CommonPagesTest, HelpHasSectionsOfTextsAndThings) {
-    use(tables().m_CardFragmentSC, "1100@,Mảnh A|1101@,Mảnh B");
-    use(tables().m_HelpDataSC,
+    use(tables::m_CardFragmentSC, "1100@,Mảnh A|1101@,Mảnh B");
+    use(tables::m_HelpDataSC,
         "1@,Một#2#Câu đầu. Câu sau.@Hai#1#1;7;5B1;8;6B@Ba#1#5;1;0@,0;0;1|2@,Chỉ một#2#Lời@,");
     open(CommonHelpParam{1});
     const auto sections = widget("CommonHelpPage/ItemParent")->children();
@@ -100,9 +102,9 @@ TEST_F(CommonPagesTest, HelpHasSectionsOfTextsAndThings) {
 TEST_F(CommonPagesTest, ADressComesOffBeforeTheNext) {
     const auto dress = [](int id, int wearer) { return FashionDressPoolDT{{id}, {id}, {0}, {wearer}}; };
     const std::string unread = "@,1@,1@,1@,@,@,@,";
-    use(tables().m_FashionableDressSC,
+    use(tables::m_FashionableDressSC,
         "11@,Áo Tơi" + unread + "@,1@,50@,7@,0|12@,Dạ Hành Y" + unread + "@,2@,9");
-    use(tables().m_CardSC, "1000@,Lan@,1@,2");
+    use(tables::m_CardSC, "1000@,Lan@,1@,2");
     CardPoolDT lan{};
     lan.iId = 5;
     lan.m_iTempleteId = 1000;
@@ -176,7 +178,7 @@ struct StreetPage : UIFramwork {
 };
 
 TEST_F(NewsTest, OnePieceOfNewsRunsBehindTheOther) {
-    use(tables().m_TranslateLanguageSC, "9@,@,[ffffff]{0}[-]");
+    use(tables::m_TranslateLanguageSC, "9@,@,[ffffff]{0}[-]");
     pages.f_RegPage<StreetPage>("Street");
     pages.f_RegProfab("Street", write("Page {}"), "GameMain");
     open("Street");

@@ -12,6 +12,10 @@
 #include "heroes/TeamPool.h"
 #include "items/BaseGoodsPool.h"
 #include "shop/RechargePool.h"
+#include "shop/VipGiftPool.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/TaskTables.h"
 #include "ui/PageNames.h"
 
 namespace {
@@ -59,9 +63,9 @@ struct MainMenuTest : PoolFixture {
     zqUIManage& pages = zqUIManage::GetInstance();
 
     MainMenuTest() {
-        use(tables().m_CardSC, "1000@,Lan@,1");
-        use(tables().m_TranslateLanguageSC, "8@,menu@,Cấp {0} mở|912@,menu@,Chưa mở");
-        use(tables().m_TaskDailySC,
+        use(tables::m_CardSC, "1000@,Lan@,1");
+        use(tables::m_TranslateLanguageSC, "8@,menu@,Cấp {0} mở|912@,menu@,Chưa mở");
+        use(tables::m_TaskDailySC,
             "1@,1|2@,2@,1@,99@,0@,Vượt 【x】 ải@,1@,1@,0@,500|3@,2@,12@,99@,0@,Rèn 【x】 lần@,6@,2@,0@,700");
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());

@@ -10,7 +10,6 @@
 #include "framework/util/BaseTools.h"
 #include "heroes/TeamPool.h"
 #include "tables/DungeonTables.h"
-#include "tables/SCPool.h"
 #include "tables/TaskTables.h"
 #include "tools/novice/Novice.h"
 #include "tools/novice/Sense.h"
@@ -120,7 +119,7 @@ void Campaign::watch() {
     if (!zqUIManage::GetInstance().f_CheckUIIsOpen("BattleFinishPage"))
         isNoted_ = false;
     else if (result && !std::exchange(isNoted_, true))
-        if (const auto foe = tables().m_DungeonTollgateSC.f_GetSC(result->tollgateId))
+        if (const auto foe = tables::m_DungeonTollgateSC.f_GetSC(result->tollgateId))
             note(*foe, result->starNum > 0);
 }
 

@@ -12,7 +12,6 @@
 #include "heroes/TeamPool.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 #include "tables/TaskTables.h"
 
 std::string f_GetPlace(const SceneObject& widget) {
@@ -51,7 +50,7 @@ int f_GetStock(int goods) { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemp
 
 RowRef<TaskDailyDT> f_GetOpenTask() {
     const auto& tasks = *DataPool::m_TaskDailyPool;
-    const auto task = tables().m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
+    const auto task = tables::m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
     return task && tasks.mMainTaskValue < task->iConditionParam ? task : nullptr;
 }
 

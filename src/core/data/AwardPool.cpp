@@ -15,13 +15,12 @@
 #include "core/ui/UIMessageDef.h"
 #include "engine/MainLoop.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // Where the player finds a new thing.
 struct Bag {
     EM_ResourceType type;
-    EM_ReddotMsgType reddot;
+    Reddot reddot;
 };
 constexpr std::array kBags{
     Bag{EM_ResourceType::Good, EM_ReddotMsgType::GoodsBagNewGoods},
@@ -41,7 +40,7 @@ bool isOpen(EM_ResourceType type) {
 }  // namespace
 
 RowRef<AwardCentreDT> AwardPoolDT::m_AwardCenterDT() const {
-    return tables().m_AwardCentreSC.f_GetSC(m_CenterAwardType);
+    return tables::m_AwardCentreSC.f_GetSC(m_CenterAwardType);
 }
 
 AwardPool::AwardPool() {

@@ -4,9 +4,21 @@
 #include <set>
 
 #include "core/data/BaseDataPool.h"
+#include "core/data/Reddot.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/RuntimeValues.h"
 #include "tables/RowRef.h"
+
+namespace EM_ReddotMsgType {
+inline constexpr Reddot CardBagNewGoods = "CardBagNewGoods";
+inline constexpr Reddot EquipBagNewGoods = "EquipBagNewGoods";
+inline constexpr Reddot GoodsBagNewGoods = "GoodsBagNewGoods";
+inline constexpr Reddot AwakenBagNewGoods = "AwakenBagNewGoods";
+inline constexpr Reddot TreasureBagNewGoods = "TreasureBagNewGoods";
+inline constexpr Reddot CardFragmentBagNewGoods = "CardFragmentBagNewGoods";
+inline constexpr Reddot EquipFragmentBagNewGoods = "EquipFragmentBagNewGoods";
+inline constexpr Reddot TreasureFragmentBagNewGoods = "TreasureFragmentBagNewGoods";
+}  // namespace EM_ReddotMsgType
 
 enum : int {
     CS_CdkeyAward = 10016,

@@ -8,7 +8,6 @@
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 enum class Twice { CountsOnce, AddsUp };
@@ -26,7 +25,7 @@ void add(AwardList& awards, std::string_view text, int num = 1, Twice twice = Tw
 }
 
 std::string_view textOf(int awardId) {
-    const auto row = tables().m_AwardSC.f_GetSC(awardId);
+    const auto row = tables::m_AwardSC.f_GetSC(awardId);
     return row ? row->szAward : std::string_view();
 }
 }  // namespace
@@ -78,7 +77,7 @@ AwardList f_GetAwardByColumns(std::span<const ResourceTriple> columns) {
 
 AwardList f_GetArenaRankAward(int rank) {
     AwardList awards;
-    for (const auto& row : tables().m_ArenaRankAwardSC.f_GetAll())
+    for (const auto& row : tables::m_ArenaRankAwardSC.f_GetAll())
         if (row.iMin <= rank && rank <= row.iMax) add(awards, row.szAward);
     return awards;
 }

@@ -6,7 +6,6 @@
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/DungeonTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // The way back from a fight. Whoever starts one that is missing here sets it by themselves.
@@ -53,13 +52,13 @@ void BattleConfig::f_UpdateInfo(FightType battleType, int chapterId, int tollgat
 }
 
 void BattleConfig::f_UpdateInfo(FightType battleType) {
-    const auto chapters = tables().m_DungeonChapterSC.f_GetAll();
+    const auto chapters = tables::m_DungeonChapterSC.f_GetAll();
     const auto chapter = std::ranges::find(chapters, battleType, &DungeonChapterDT::iChapterType);
     if (chapter == chapters.end()) {
         MessageBox::ASSERT("Dữ liệu phụ bản không tồn tại type:{}", static_cast<int>(battleType));
         return f_UpdateInfo(battleType, 0, 0, 0);
     }
     const int tollgateId = BaseTools::f_String2ArrayInt(chapter->szTollgateId).front();
-    const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
+    const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(tollgateId);
     f_UpdateInfo(battleType, chapter->iId, tollgateId, tollgate ? tollgate->iSceneId : 0);
 }

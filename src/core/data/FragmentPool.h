@@ -9,7 +9,7 @@ struct FragmentRecipe {
 
 // Fragments, so many of which make one thing: a record knows the recipe. The red dot counts the stacks that
 // are enough.
-template <class Record, EM_ResourceType Type, EM_ReddotMsgType Reddot, int Synthesis>
+template <class Record, EM_ResourceType Type, const Reddot& Enough, int Synthesis>
 class FragmentPool : public ResourcePool<Record, Type> {
 public:
     FragmentPool() { DataPool::m_ReddotMessagePool->f_Follow(this, &FragmentPool::f_ReCheckRedPoint); }
@@ -22,6 +22,6 @@ public:
 private:
     void f_ReCheckRedPoint() const {
         const auto enough = std::ranges::count_if(this->f_GetAll(), &Record::f_IsEnough);
-        DataPool::m_ReddotMessagePool->f_MsgSet(Reddot, static_cast<int>(enough));
+        DataPool::m_ReddotMessagePool->f_MsgSet(Enough, static_cast<int>(enough));
     }
 };

@@ -2,7 +2,6 @@
 
 #include "core/data/UserData.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 void LevelExpInfo::f_UpdateInfo() {
     const auto& player = *DataPool::m_UserData;
@@ -13,7 +12,7 @@ void LevelExpInfo::f_UpdateInfo() {
 void LevelExpInfo::f_AddExp(int exp) {
     m_iTotalAddExp += exp;
     while (exp > 0) {
-        const auto next = tables().m_CarLvUpSC.f_GetSC(m_iAddLv + 1);
+        const auto next = tables::m_CarLvUpSC.f_GetSC(m_iAddLv + 1);
         if (!next) return;
         m_iAddExp += exp;
         exp = m_iAddExp - next->iCardType;

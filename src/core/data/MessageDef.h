@@ -12,7 +12,7 @@ struct MessageDef {
 
     static constexpr std::string_view PlayerLvUpdate = "PlayerLvUpdate";  // int: the new level
     static constexpr std::string_view PlayerFightPowerChange = "PlayerFightPowerChange";
-    static constexpr std::string_view PlayerVipUpdate = "PlayerVipUpdate";  // int: VIP level
+    static constexpr std::string_view PlayerVipUpdate = "PlayerVipUpdate";                // int: VIP level
     static constexpr std::string_view TaskAchvUpdateProgress = "TaskAchvUpdateProgress";  // TaskProgress
     static constexpr std::string_view TheNextDay = "TheNextDay";
     static constexpr std::string_view LEGION_DISSOLVE_OR_QUIT = "LEGION_DISSOLVE_OR_QUIT";

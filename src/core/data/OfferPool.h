@@ -51,7 +51,7 @@ public:
 
 protected:
     template <class Rows>
-    explicit OfferPool(Rows&& rows, std::optional<EM_ReddotMsgType> reddot = {}) : reddot_(reddot) {
+    explicit OfferPool(Rows&& rows, std::optional<Reddot> reddot = {}) : reddot_(reddot) {
         for (const Row& row : rows) this->f_Save({row.iId, &row});
         DataPool::m_ReddotMessagePool->f_Follow(this, &OfferPool::f_CheckRedPoint);
     }
@@ -108,7 +108,7 @@ protected:
     int f_CountCanGet() const {
         return f_CountCanGet([](const Row&) { return true; });
     }
-    static void f_SetReddot(EM_ReddotMsgType type, int waiting) {
+    static void f_SetReddot(Reddot type, int waiting) {
         DataPool::m_ReddotMessagePool->f_MsgSet(type, waiting);
     }
 
@@ -118,5 +118,5 @@ private:
         GameSocket::GetInstance().f_AddListener(iCommand, this, std::move(listener));
     }
 
-    std::optional<EM_ReddotMsgType> reddot_;
+    std::optional<Reddot> reddot_;
 };

@@ -9,7 +9,6 @@
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 void describeMoney(ResourceCommonDT& money) {
@@ -28,7 +27,7 @@ void describeMoney(ResourceCommonDT& money) {
 }
 
 template <class Row>
-void describe(ResourceCommonDT& resource, Table<Row>& table, int Row::*important,
+void describe(ResourceCommonDT& resource, const Table<Row>& table, int Row::*important,
               std::string_view Row::*desc) {
     const auto row = table.f_GetSC(resource.mResourceId);
     if (!row) return;
@@ -40,7 +39,7 @@ void describe(ResourceCommonDT& resource, Table<Row>& table, int Row::*important
 
 // A hero has the icon of his model, and so have his fragments.
 void showHero(ResourceCommonDT& hero) {
-    const auto card = tables().m_CardSC.f_GetSC(hero.mResourceId);
+    const auto card = tables::m_CardSC.f_GetSC(hero.mResourceId);
     if (!card) return;
     hero.mIcon = f_GetLook(*card).icon;
     if (hero.mResourceType == EM_ResourceType::Card)
@@ -52,7 +51,6 @@ void ResourceCommonDT::UpdateTemplateData() {
     const auto from = [this](auto& table, auto important, auto desc) {
         describe(*this, table, important, desc);
     };
-    auto& t = tables();
     switch (mResourceType) {
         using enum EM_ResourceType;
         case None:
@@ -60,26 +58,28 @@ void ResourceCommonDT::UpdateTemplateData() {
         case Money:
             return describeMoney(*this);
         case Good:
-            return from(t.m_BaseGoodsSC, &BaseGoodsDT::iImportant, &BaseGoodsDT::szReadme);
+            return from(tables::m_BaseGoodsSC, &BaseGoodsDT::iImportant, &BaseGoodsDT::szReadme);
         case AwakenEquip:
-            return from(t.m_AwakenEquipSC, &AwakenEquipDT::iImportant, &AwakenEquipDT::szDesc);
+            return from(tables::m_AwakenEquipSC, &AwakenEquipDT::iImportant, &AwakenEquipDT::szDesc);
         case Card:
-            from(t.m_CardSC, &CardDT::iImportant, &CardDT::szCardDesc);
+            from(tables::m_CardSC, &CardDT::iImportant, &CardDT::szCardDesc);
             return showHero(*this);
         case CardFragment:
-            from(t.m_CardFragmentSC, &CardFragmentDT::iImportant, &CardFragmentDT::szReadme);
+            from(tables::m_CardFragmentSC, &CardFragmentDT::iImportant, &CardFragmentDT::szReadme);
             return showHero(*this);
         case Equip:
-            return from(t.m_EquipSC, &EquipDT::iColour, &EquipDT::szDescribe);
+            return from(tables::m_EquipSC, &EquipDT::iColour, &EquipDT::szDescribe);
         case EquipFragment:
-            return from(t.m_EquipFragmentsSC, &EquipFragmentsDT::iColour, &EquipFragmentsDT::szDescribe);
+            return from(tables::m_EquipFragmentsSC, &EquipFragmentsDT::iColour,
+                        &EquipFragmentsDT::szDescribe);
         case Treasure:
-            return from(t.m_TreasureSC, &TreasureDT::iImportant, &TreasureDT::szDescribe);
+            return from(tables::m_TreasureSC, &TreasureDT::iImportant, &TreasureDT::szDescribe);
         case TreasureFragment:
-            return from(t.m_TreasureFragmentsSC, &TreasureFragmentsDT::iImportant,
+            return from(tables::m_TreasureFragmentsSC, &TreasureFragmentsDT::iImportant,
                         &TreasureFragmentsDT::szDescribe);
         case Fashion:
-            return from(t.m_FashionableDressSC, &FashionableDressDT::iImportant, &FashionableDressDT::szName);
+            return from(tables::m_FashionableDressSC, &FashionableDressDT::iImportant,
+                        &FashionableDressDT::szName);
     }
     MessageBox::ASSERT("Tài nguyên không xác định：Type = {}", static_cast<int>(mResourceType));
 }

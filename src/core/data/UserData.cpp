@@ -11,7 +11,6 @@
 #include "core/ui/UIMessageDef.h"
 #include "engine/SceneObject.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
 UserData::UserData() {
@@ -42,7 +41,7 @@ i32 UserData::f_GetProperty(int iIndex) const {
 }
 
 int UserData::f_GetVipLv() const {
-    const auto thresholds = tables().m_VipPrivilegeSC.f_GetSC(1);
+    const auto thresholds = tables::m_VipPrivilegeSC.f_GetSC(1);
     if (!thresholds) return 0;
     const int points = _aData[eUserAttr_Vip];
     const auto reached = std::ranges::count_if(thresholds->iLv, [=](int level) { return level <= points; });
@@ -50,7 +49,7 @@ int UserData::f_GetVipLv() const {
 }
 
 float UserData::mExpPercent() const {
-    const auto next = tables().m_CarLvUpSC.f_GetSC(f_GetProperty(eUserAttr_Level) + 1);
+    const auto next = tables::m_CarLvUpSC.f_GetSC(f_GetProperty(eUserAttr_Level) + 1);
     if (!next || next->iCardType < 1) return 1;
     return std::clamp(static_cast<float>(f_GetProperty(eUserAttr_Exp)) / next->iCardType, 0.F, 1.F);
 }

@@ -13,7 +13,6 @@
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr double kKeepOpen = 60;  // seconds
@@ -35,7 +34,7 @@ std::optional<Bundle> openBundle(const std::string& file) {
 // Icons have numbers, and share the file that a table names.
 std::string fileOf(const std::string& picture) {
     if (const auto icon = BaseTools::f_ToNumber<int>(picture))
-        for (const auto& atlas : tables().m_PngAtlasSC.f_GetAll())
+        for (const auto& atlas : tables::m_PngAtlasSC.f_GetAll())
             if (atlas.iStartId <= *icon && *icon <= atlas.iEndId) return std::string(atlas.szFileName);
     return foldCase(picture);
 }

@@ -37,8 +37,8 @@ struct MenuEntry {
     int openFrom = 0;    // his level again,
     int closedText = 8;  // and the text that tells it to who comes too early
 
-    std::vector<EM_ReddotMsgType> reddots = {};  // a red dot for as long as something of these waits,
-    std::function<bool()> hasReddot = {};        // or for as long as this says so
+    std::vector<Reddot> reddots = {};      // a red dot for as long as something of these waits,
+    std::function<bool()> hasReddot = {};  // or for as long as this says so
     std::function<void()> entered = {};
     std::function<bool()> opensItself = {};  // when the player comes to the menu
     // Asks the servers what it needs to know: once he can enter, and again after a lost connection or on

@@ -6,7 +6,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 // The systems that the player is told about. Of those with the same level, the last one counts. The table of
@@ -61,7 +60,7 @@ int f_GetSysOpenLevel(EM_SysOpenLevel system) { return GameTools::f_GetGameParam
 
 int f_GetSysShownLevel(EM_SysOpenLevel system) {
     constexpr int kNever = 999'999;
-    const auto row = tables().m_GameParamSC.f_GetSC(static_cast<int>(system));
+    const auto row = tables::m_GameParamSC.f_GetSC(static_cast<int>(system));
     return row ? row->iParam2 : kNever;
 }
 

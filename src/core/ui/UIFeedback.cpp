@@ -11,7 +11,6 @@
 #include "framework/ui/BaseUIMessageDef.h"
 #include "framework/ui/zqUIManage.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kFailed = 1846, kReminder = 1847;
@@ -37,7 +36,7 @@ std::string reasonFor(int result) {
     int text = result < OR_Error_Default ? 0 : result;
     if (result >= eOR_LevelLimit && result <= eOR_VipLimit) text = 1832 + result - eOR_LevelLimit;
     if (result >= eOR_ItemError && result <= eOR_AwakenEquipError) text = 1838 + result - eOR_ItemError;
-    const auto known = tables().m_TranslateLanguageSC.f_GetSC(text);
+    const auto known = tables::m_TranslateLanguageSC.f_GetSC(text);
     return known ? std::string(known->szChinese) : "";
 }
 }  // namespace

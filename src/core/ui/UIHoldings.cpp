@@ -13,7 +13,6 @@
 #include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 std::map<EM_ResourceType, ResourceCounter>& counters() {
@@ -37,7 +36,7 @@ i32 f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
 std::string f_GetHeldText(const ResourceCommonDT& resource) {
     constexpr int kHeld = 1661;  // "Đang có: "
     const bool isHero = resource.mResourceType == EM_ResourceType::Card;
-    const auto hero = isHero ? tables().m_CardSC.f_GetSC(resource.mResourceId) : nullptr;
+    const auto hero = isHero ? tables::m_CardSC.f_GetSC(resource.mResourceId) : nullptr;
     if (hero && hero->iCardType == 1) return {};  // whom a player chose to be
     return tr(kHeld) + f_CountToChineseStr(f_GetGoodNum(resource.mResourceType, resource.mResourceId));
 }
@@ -51,7 +50,7 @@ void f_SetPrice(UIPart& part, std::string_view widget, int moneyType, int price)
 
 std::vector<int> f_GetGoodsForEffect(int EffectType) {
     std::vector<int> ids;
-    for (const auto& goods : tables().m_BaseGoodsSC.f_GetAll())
+    for (const auto& goods : tables::m_BaseGoodsSC.f_GetAll())
         if (goods.iEffect == EffectType) ids.push_back(goods.iId);
     std::ranges::sort(ids);
     return ids;
@@ -59,7 +58,7 @@ std::vector<int> f_GetGoodsForEffect(int EffectType) {
 
 int f_GetRoomFor(int goods) {
     constexpr int kEnergy = 1;
-    const auto row = tables().m_BaseGoodsSC.f_GetSC(goods);
+    const auto row = tables::m_BaseGoodsSC.f_GetSC(goods);
     const bool isVigor = goods == GameConst::VigorGoodId;
     if (!row || row->iEffectData <= 0 ||
         !(isVigor || goods == GameConst::EnergyGoodId || row->iEffect == kEnergy))

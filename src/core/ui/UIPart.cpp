@@ -123,7 +123,7 @@ void UIPart::hear(std::string_view widget, InputEvent::Kind kind,
     zqUIEventListener::Get(*object).f_RegEvent(kind, {self_, handler});
 }
 
-void UIPart::f_RegReddot(std::string_view widget, std::vector<EM_ReddotMsgType> types) {
+void UIPart::f_RegReddot(std::string_view widget, std::vector<Reddot> types) {
     const auto object = f_GetObject(widget);
     if (!object) return;
     const auto show = [object](int count) { object->set("dot", count > 0); };

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "core/data/PoolRef.h"
+#include "core/data/Reddot.h"
 #include "core/ui/PageCall.h"
 #include "engine/SceneObject.h"
 #include "engine/Text.h"
@@ -16,7 +17,6 @@ class Model;
 class UIView;
 struct ResourceCommonDT;
 struct RoleLook;
-enum class EM_ReddotMsgType;
 
 // A part of the screen with widgets of its own, reached by their names: a page, a panel in it, a cell of a
 // list. A widget that its template lacks is a line in the log, and nothing else.
@@ -128,7 +128,7 @@ public:
     }
 
     // The widget has a red dot for as long as something of these kinds waits for the player.
-    void f_RegReddot(std::string_view widget, std::vector<EM_ReddotMsgType> types);
+    void f_RegReddot(std::string_view widget, std::vector<Reddot> types);
 
     // Fills a list or grid. The method shows one of the items, as soon as its cell comes into view; it may
     // ask for its number, too.

@@ -30,7 +30,7 @@ std::string f_GetPayName(const PccaccyDT& payDt);
 // Red when it isn't enough.
 std::string f_GetEnoughText(bool isEnough, std::string_view text);
 std::string f_GetMoney(int MoneyNum);                 // "123K" from 100000 on
-std::string f_CountToChineseStr(std::int64_t count);  // "2Tr345K" from a million on
+std::string f_CountToChineseStr(std::int64_t count);  // "2,345Tr" from a million on
 std::string f_GetTimeDescFromNow(int iTime);          // "3 giờ trước"; 0 is now
 std::string f_GetTimeLeft(int seconds);               // "1 ngày 2 giờ 3 phút 4 giây", or that it is over
 std::string f_DayOfWeek2String(int day);              // Sunday is 0

@@ -13,7 +13,6 @@
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kFirstDate = 20200101;  // what is less isn't meant as one
@@ -24,7 +23,7 @@ int openingPeriod() { return GameTools::f_GetGameParam(eParam_OpeningDays).iPara
 }  // namespace
 
 std::string_view GameTools::f_GetTransLanguage(int textId) {
-    const auto row = tables().m_TranslateLanguageSC.f_GetSC(textId);
+    const auto row = tables::m_TranslateLanguageSC.f_GetSC(textId);
     return row ? row->szChinese : "Lỗi text";
 }
 
@@ -44,7 +43,7 @@ std::string GameTools::f_Fill(std::string_view text, std::initializer_list<std::
 
 const GameParamDT& GameTools::f_GetGameParam(int id) {
     static constexpr GameParamDT kNone{};
-    const auto row = tables().m_GameParamSC.f_GetSC(id);
+    const auto row = tables::m_GameParamSC.f_GetSC(id);
     return row ? *row : kNone;
 }
 

@@ -43,5 +43,6 @@ void forEachField(F f) {
     };
     [&]<std::size_t... I>(std::index_sequence<I...>) {
         (tell(fields::fieldOf<T, I>(), fields::nameOf<fields::fieldOf<T, I>()>()), ...);
-    }(std::make_index_sequence<boost::pfr::tuple_size_v<T>>());
+    }
+    (std::make_index_sequence<boost::pfr::tuple_size_v<T>>());
 }

@@ -4,6 +4,8 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
+#include "tables/GeneralTables.h"
+#include "tables/PvpTables.h"
 
 namespace {
 std::string list(const AwardList& awards) {
@@ -20,14 +22,14 @@ struct AwardPoolTest : PoolFixture {
 };
 
 TEST_F(AwardPoolTest, ATextNamesEachThingOnce) {
-    use(tables().m_AwardSC, "1@,0@,@,2;1001;5#0;0;0#2;1001;7A1;8;300#broken#4;1204;1|2@,0@,@,1;8;50");
+    use(tables::m_AwardSC, "1@,0@,@,2;1001;5#0;0;0#2;1001;7A1;8;300#broken#4;1204;1|2@,0@,@,1;8;50");
     EXPECT_EQ(list(f_GetAwardPoolDTByAwardId(1)), "2;1001;5 1;8;300 4;1204;1 ");
     EXPECT_EQ(list(f_GetAwardPoolDTByAwardId(1, 3)), "2;1001;15 1;8;900 4;1204;3 ");
     EXPECT_EQ(list(f_GetAwardPoolDTByAwardId({1, 8, 7}, 1)), "1;8;7 2;1001;5 4;1204;1 ");
     EXPECT_EQ(list(f_GetAwardPoolDTByAwardIdArray({2, 1}, 2)), "1;8;700 2;1001;24 4;1204;2 ");
     EXPECT_EQ(list(f_GetAwardPoolDTByAwardId(3)), "");
 
-    use(tables().m_ArenaRankAwardSC, "1@,1@,10@,1;7;50|2@,5@,20@,1;7;5#1;11;9");
+    use(tables::m_ArenaRankAwardSC, "1@,1@,10@,1;7;50|2@,5@,20@,1;7;5#1;11;9");
     EXPECT_EQ(list(f_GetArenaRankAward(5)), "1;7;50 1;11;9 ");
 }
 
@@ -104,7 +106,7 @@ TEST_F(AwardPoolTest, WhatADeedBringsIsToldAlsoWhenItComesLate) {
 
 TEST_F(AwardPoolTest, GainsAreCollectedAndLightTheirBag) {
     using enum EM_ResourceType;
-    use(tables().m_GameParamSC, "32@,20");
+    use(tables::m_GameParamSC, "32@,20");
     DataPool::m_UserData->m_Level = 19;
     for (const int num : {1, 2, 3, 0, -4}) AwardPool::f_AddAward(CardFragment, 1204, num);
     AwardPool::f_AddAward(Good, 1204, 1);

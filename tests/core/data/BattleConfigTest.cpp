@@ -1,4 +1,5 @@
 #include "core/PoolFixture.h"
+#include "tables/HeroTables.h"
 
 namespace {
 TEST_F(PoolFixture, AFightKnowsItsWayBack) {
@@ -24,7 +25,7 @@ TEST_F(PoolFixture, AFightKnowsItsWayBack) {
 }
 
 TEST_F(PoolFixture, ExperienceRaisesLevelsUpToTheHighest) {
-    use(tables().m_CarLvUpSC, "4@,100|5@,100|6@,100");
+    use(tables::m_CarLvUpSC, "4@,100|5@,100|6@,100");
     LevelExpInfo info;
     info.f_UpdateInfo(3, 90);
     info.f_AddExp(115);

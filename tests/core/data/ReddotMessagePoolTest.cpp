@@ -2,9 +2,10 @@
 #include "core/data/ReddotMessagePool.h"
 
 namespace {
-struct ReddotMessagePoolTest : SceneFixture {
-    using enum EM_ReddotMsgType;
+constexpr Reddot FriendApply = "FriendApply", FriendVigor = "FriendVigor", UserSign = "UserSign",
+                 GrandSign = "GrandSign", BanQuet = "BanQuet", WealthMan = "WealthMan";
 
+struct ReddotMessagePoolTest : SceneFixture {
     ReddotMessagePool dots;
     std::string told;
 

@@ -1,14 +1,17 @@
 #include "core/PoolFixture.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
+#include "tables/EquipTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
 TEST_F(PoolFixture, EachThingIsDescribedByItsTable) {
     DataPool::m_UserData->m_szRoleName = "Lan";
-    use(tables().m_CardSC, "1000@,Nhân vật chính 1@,1@,4|1204@,Triệu Vân@,0@,5");
-    use(tables().m_CardFragmentSC, "1000@,Mảnh@,0@,3");
-    use(tables().m_EquipSC, "7@,Kiếm@,31@,6@,Sắc bén");
-    use(tables().m_TranslateLanguageSC, "1920@,@,Khác");
+    use(tables::m_CardSC, "1000@,Nhân vật chính 1@,1@,4|1204@,Triệu Vân@,0@,5");
+    use(tables::m_CardFragmentSC, "1000@,Mảnh@,0@,3");
+    use(tables::m_EquipSC, "7@,Kiếm@,31@,6@,Sắc bén");
+    use(tables::m_TranslateLanguageSC, "1920@,@,Khác");
     const struct {
         int type, id;
         std::string name;

@@ -2,6 +2,8 @@
 #include "core/data/AwardPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "tables/HeroTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 struct UserDataTest : PoolFixture {
@@ -35,7 +37,7 @@ TEST_F(UserDataTest, TheLoginTellsAllAndLaterMessagesWhatChanged) {
 TEST_F(UserDataTest, PointsMakeTheVipLevel) {
     std::string thresholds;
     for (int level = 1; level <= 16; ++level) thresholds += fmt::format("@,{}", level * 10);
-    use(tables().m_VipPrivilegeSC, "1@,@,0" + thresholds);
+    use(tables::m_VipPrivilegeSC, "1@,@,0" + thresholds);
     std::string told;
     gameMessages().f_AddListener(
         MessageDef::PlayerVipUpdate,
@@ -45,7 +47,7 @@ TEST_F(UserDataTest, PointsMakeTheVipLevel) {
 }
 
 TEST_F(UserDataTest, ExperienceFillsABarAndNoMore) {
-    use(tables().m_CarLvUpSC, "2@,100|3@,0");
+    use(tables::m_CarLvUpSC, "2@,100|3@,0");
     user.m_Level = 1;
     for (const auto& [exp, share] : {std::pair{-5, 0.F}, {50, .5F}, {150, 1.F}}) {
         user.m_Exp = exp;

@@ -9,7 +9,7 @@
 #include "core/util/LocalDataTools.h"
 #include "engine/Bundle.h"
 #include "engine/Text.h"
-#include "tables/SCPool.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 using namespace std::string_literals;
@@ -168,13 +168,13 @@ TEST_F(AudioTest, NoSoundCutsAnother) {
 }
 
 TEST_F(ResourceTest, SentPicturesTakeThePlaceOfDrawnOnes) {
-    tables().m_PngAtlasSC.f_LoadSCForData("PngAtlas1#QW1@,0@,599@,1@,500Atlas");
+    tables::m_PngAtlasSC.rows().f_LoadSCForData("PngAtlas1#QW1@,0@,599@,1@,500Atlas");
     EXPECT_NE(look("501"), look("502"));
     download("500Atlas_png.bytes", {{"503", kPng}, {"504", kPng}, {"505", "no picture"}});
     download("icon_gold_png.bytes", {{"Icon_Gold", kPng}});
     EXPECT_EQ(look("503"), look("504"));
     EXPECT_NE(look("505"), look("504"));
     EXPECT_EQ(look("Icon_Gold"), look("504"));
-    tables().m_PngAtlasSC.clear();
+    tables::m_PngAtlasSC.rows().clear();
 }
 }  // namespace

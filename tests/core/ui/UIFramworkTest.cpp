@@ -39,7 +39,7 @@ struct ShopPage : UIFramwork {
         f_AddTab<SubPanelBase>("TabOther", "Other");
         f_AddTab<StockPanel>("TabStock", "Stock");
         f_RegInputEvent("Plain", InputEvent::Press, &ShopPage::press);
-        f_RegReddot("Plain", {EM_ReddotMsgType::VipGift, EM_ReddotMsgType::WeekFund});
+        f_RegReddot("Plain", {"VipGift", "WeekFund"});
         f_SetText("Nowhere", 1);
     }
     void f_RegEvent() override {
@@ -359,9 +359,9 @@ TEST_F(UIFramworkTest, WhatIsInViewIsShownAnew) {
 TEST_F(UIFramworkTest, ARedDotShowsWhatWaits) {
     const auto button = page().f_GetObject("Plain");
     EXPECT_FALSE(button->isOn("dot"));
-    DataPool::m_ReddotMessagePool->f_MsgAdd(EM_ReddotMsgType::WeekFund);
+    DataPool::m_ReddotMessagePool->f_MsgAdd("WeekFund");
     EXPECT_TRUE(button->isOn("dot"));
-    DataPool::m_ReddotMessagePool->f_MsgReset(EM_ReddotMsgType::WeekFund);
+    DataPool::m_ReddotMessagePool->f_MsgReset("WeekFund");
     EXPECT_FALSE(button->isOn("dot"));
 }
 

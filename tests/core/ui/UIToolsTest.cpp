@@ -5,6 +5,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 struct UIToolsTest : PoolFixture {
@@ -14,12 +15,12 @@ struct UIToolsTest : PoolFixture {
         std::string rows;
         for (const int number : numbers)
             rows += fmt::format("{}{}@,@,t{}({{0}})", rows.empty() ? "" : "|", number, number);
-        use(tables().m_TranslateLanguageSC, rows);
+        use(tables::m_TranslateLanguageSC, rows);
     }
 };
 
 TEST_F(UIToolsTest, CountsAreShortened) {
-    use(tables().m_TranslateLanguageSC, "1829@,@,K|1927@,@,Tỷ|2262@,@,Tr");
+    use(tables::m_TranslateLanguageSC, "1829@,@,K|1927@,@,Tỷ|2262@,@,Tr");
     const std::pair<std::int64_t, const char*> cases[] = {
         {-5, "-5"},         {999'999, "999.999"},     {2'345'678, "2,345Tr"},   {1'005'000, "1,005Tr"},
         {5'000'000, "5Tr"}, {500'100'000, "500,1Tr"}, {1'500'000'000, "1,5Tỷ"}, {3'000'999'999, "3Tỷ"}};
@@ -56,7 +57,7 @@ TEST_F(UIToolsTest, NothingInANameIsAColour) {
 }
 
 TEST_F(UIToolsTest, ARefusalIsToldInWords) {
-    use(tables().m_TranslateLanguageSC, "1834@,@,Không đủ KNB|1845@,@,Sai đạo cụ|1846@,@,Thất bại: ");
+    use(tables::m_TranslateLanguageSC, "1834@,@,Không đủ KNB|1845@,@,Sai đạo cụ|1846@,@,Thất bại: ");
     EXPECT_EQ(f_GetError(eOR_Sycee), "Không đủ KNB");
     EXPECT_EQ(f_GetError(eOR_AwakenEquipError), "Sai đạo cụ");
     for (const int unknown : {1, 24, 77})
@@ -67,7 +68,7 @@ TEST_F(UIToolsTest, ARefusalIsToldInWords) {
 
 TEST_F(UIToolsTest, ThePlayerLearnsWhatIsOpenAndWhatComesNext) {
     useTexts({1964, 1965, 1966, 1967, 1990});
-    use(tables().m_GameParamSC,
+    use(tables::m_GameParamSC,
         "10@,5|11@,20|12@,20|13@,30|29@,5|14@,99|15@,99|16@,99|17@,99|18@,99|19@,99|20@,99|21@,99|"
         "22@,99|23@,99|24@,99|27@,99|28@,99|30@,99|31@,99|32@,99|33@,99|34@,99|35@,99|37@,99|44@,99|"
         "60@,99|70@,99|74@,99|84@,99|85@,99|96@,99");
@@ -82,7 +83,7 @@ TEST_F(UIToolsTest, ThePlayerLearnsWhatIsOpenAndWhatComesNext) {
 
 TEST_F(UIToolsTest, WhatHasNoRowNeverComesIntoView) {
     constexpr int kHighest = 300;
-    use(tables().m_GameParamSC, "13@,20@,12");
+    use(tables::m_GameParamSC, "13@,20@,12");
     EXPECT_EQ(f_GetSysShownLevel(EM_SysOpenLevel::LegionLevel), 12);
     EXPECT_GT(f_GetSysShownLevel(EM_SysOpenLevel::EquipRefine), kHighest);
 }

@@ -7,7 +7,7 @@
 #include "core/util/GameTools.h"
 #include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
-#include "tables/SCPool.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 constexpr int kDay = BaseTools::kDay;
@@ -21,14 +21,14 @@ void setServerTime(std::int64_t time) {
 
 struct GameToolsTest : testing::Test {
     GameToolsTest() {
-        tables().m_TranslateLanguageSC.f_LoadSCForData(
+        tables::m_TranslateLanguageSC.rows().f_LoadSCForData(
             "TranslateLanguage1#QW1@,menu@,Cấp {0} mở@,|2@,x@,{1}: {0} {0} {2} {} { {@,");
-        tables().m_GameParamSC.f_LoadSCForData("GameParam1#QW94@,7@,0@,0@,0");
+        tables::m_GameParamSC.rows().f_LoadSCForData("GameParam1#QW94@,7@,0@,0@,0");
         GameTools::OpenSeverTime = kNewYear + 3600;
     }
     ~GameToolsTest() override {
-        tables().m_TranslateLanguageSC.clear();
-        tables().m_GameParamSC.clear();
+        tables::m_TranslateLanguageSC.rows().clear();
+        tables::m_GameParamSC.rows().clear();
         GameTools::OpenSeverTime = 0;
     }
 };
