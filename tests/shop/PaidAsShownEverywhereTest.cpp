@@ -98,6 +98,19 @@ std::string placeOf(const SceneObject& button) {
         place = nameOf(*above) + '/' + place;
     return isTab ? place + ':' + button.text() : place;
 }
+// The same for whatever takes its place when the page shows it anew.
+std::string rootOf(const SceneObject& object) {
+    std::string root;
+    auto below = &object;
+    for (auto above = object.parent(); above && !below->get<zqUIBase>(); above = above->parent()) {
+        const auto beside = above->children();
+        const auto number =
+            std::ranges::find_if(beside, [=](const auto& each) { return &*each == below; }) - beside.begin();
+        root += fmt::format("{}/", number);
+        below = &*above;
+    }
+    return root;
+}
 bool isTab(const std::string& place) { return place.find(':') != place.npos; }
 
 bool canTouch(const SceneObject& button) {
@@ -476,7 +489,7 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
     }
 
     // What he has seen on a page and not touched yet, each kind once. Each tab shows it anew.
-    using Kind = std::pair<const SceneObject*, std::string>;
+    using Kind = std::pair<std::string, std::string>;
     std::set<Kind> seen, touched;
     std::vector<std::pair<Kind, Way>> waiting;
     void see(const Way& from) {
@@ -495,7 +508,7 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
                 if (!list && button->has("text")) words += button->text();
                 std::erase_if(words, [](unsigned char c) { return std::isdigit(c); });
             }
-            const Kind kind(&*(list ? list : button), words);
+            const Kind kind(rootOf(list ? *list : *button), words);
             if (touched.contains(kind) || !canTouch(*button)) continue;
             if (seen.insert(kind).second || (isNew && !isTab(place)))
                 waiting.push_back({kind, from.then(place)});
