@@ -141,7 +141,7 @@ void listen(Player& player) { player[kListening].until = player.realm.now(); }
 
 // He hears what was said to him while he was away, once.
 void tellMissed(Player& player) {
-    const int since = std::exchange(player[kListening].awaySince, i32{player.realm.now()});
+    const int since = std::exchange(player[kListening].awaySince, i32{std::numeric_limits<int>::max()});
     for (const auto& [id, partner, sender, time, text] : player[kWhispers])
         if (time >= since && sender == partner) {
             if (auto* other = player.realm.findById(sender)) introduce(player, *other);

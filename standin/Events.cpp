@@ -166,7 +166,7 @@ void rankPasses(Player& player, int after, int event) {
 // He races with those who have begun when he did, so that he can win.
 std::vector<Ranked> strongestRivals(Player& player) {
     constexpr int kFirstEvening = 25, kLevelsADay = 4;
-    const int furthest = std::max(kFirstEvening + kLevelsADay * player.realm.age(), player.level());
+    const int furthest = std::max(kFirstEvening + kLevelsADay * (dayOf(player) - 1), player.level());
     const int first = firstRival(player.realm, furthest);
     std::vector<Ranked> strongest;
     for (int place = first; place < first + kRanks; ++place)
@@ -209,9 +209,9 @@ void reward(Player& player) {
                 player.post(kForPass, {rank}, thingsIn(award->szAward));
         }
         if (event.szNameConst == UIPageName::RankingPowerPage) {
-            const auto rivals =
-                player.realm.asOf(endOf(player, event) - 1, [&] { return strongestRivals(player); });
-            const int rank = rankAmong(rivals, Progress::of(player, eAchv_Power));
+            const int rank = player.realm.asOf(endOf(player, event) - 1, [&] {
+                return rankAmong(strongestRivals(player), Progress::of(player, eAchv_Power));
+            });
             if (const auto award = tables::m_RankingPowerAwardSC.GetAwardDTByRank(event.iId, rank))
                 player.post(kForPower, {rank}, thingsIn(award->szAward));
         }
@@ -231,7 +231,8 @@ void rewardVote(Player& player, int event, int vote) {
 // His pass has come some way.
 void beginRich(Player& player) {
     for (const auto& event : tables::m_EventTimeSC.f_GetAll())
-        if (event.szNameConst == UIPageName::BattlePassPage) infoOf(player, event.iId, kPass).idata[0] = 950;
+        if (event.szNameConst == UIPageName::BattlePassPage && isRunning(player, event))
+            infoOf(player, event.iId, kPass).idata[0] = 950;
 }
 
 void know(Player&, int) {}  // he has been told

@@ -37,8 +37,7 @@ struct Stack {
 };
 static_assert(sizeof(Stack) == 16);
 
-// What players own. Of the pools' records only the fields are of use here, for all that they look up stands
-// in tables of the client's.
+// What players own.
 inline const KeptList<CardPoolDT> kHeroes{"heroes", SC_CardInit, SC_CardRemove};  // first the player himself
 inline const KeptList<Stack> kHeroFragments{"heroFragments", SC_CardFragmentInfo, SC_CardFragmentRemove};
 inline const KeptList<Stack> kGoods{"goods", SC_ItemInfo, SC_ItemRemove};

@@ -84,6 +84,7 @@ void Realm::beginRound() {
 void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) {
     folder_ = world.empty() ? folder : folder / world;
     began_ = beganIn(folder);
+    packTables();
     std::vector<std::filesystem::path> files;
     std::error_code none;
     for (const auto& file : std::filesystem::directory_iterator(folder_, none)) {

@@ -245,7 +245,7 @@ void takeLoginGift(Player& player, u8 days) {
 
 const Untaken loginGifts(
     [](Player& player, bool isLast, Things& left) {
-        if (!isLast) return;
+        if (!isLast || !player[kFirstDay]) return;
         for (const auto& gift : tables::m_ActLoginGiftSC.f_GetAll())
             if (gift.itype == 1 && gift.iCondition <= eventDays(player) &&
                 !player[kLoginGifts].find(gift.iId)) {

@@ -45,7 +45,8 @@ std::vector<LotteryRecordMsg> winsOf(Player& player, const Wins& list, const Row
     for (int number = latest; number > latest - kRecords; --number) {
         const auto& prize = prizes.inTurn(static_cast<std::size_t>(number));
         const int time = number * kEvery;
-        if (prize.ibBoardcast && isOpen(time))
+        const bool isJackpot = static_cast<EM_ResourceType>(prize.award.iType) == EM_ResourceType::Money;
+        if (prize.ibBoardcast && !isJackpot && isOpen(time))
             wins.push_back(
                 winOf(player, prize.award, prize.iId, rivalName(rivalId(1 + number * 31 % kRivals)), time));
     }

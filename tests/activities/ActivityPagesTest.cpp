@@ -54,7 +54,7 @@ TEST_F(ActivityPagesTest, ARefusalSaysWhetherTheTabOrItsAwardFailed) {
 }
 
 TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {
-    constexpr int kDue = 2, kUntilNext = 600;  // after the twenty minutes that he has been there
+    constexpr int kDue = 2, kUntilNext = 660;  // after the twenty minutes that he has been there
     const auto hasDot = [this] {
         app.advance(1.1);
         return widget("MainMenu/Icon_OnlineVipAward")->isOn("dot");

@@ -16,7 +16,11 @@ SocketLoopState::SocketLoopState(BaseSocket& socket, int tiId) : SocketStateBase
     socket.f_AddListener(PING_Reps, this, &SocketLoopState::onPing);
 }
 
-void SocketLoopState::f_Enter(const Value&) { onPing(0); }
+void SocketLoopState::f_Enter(const Value&) {
+    silence_ = 0;  // that was another line
+    seen_ = MainLoop::instance().realTime();
+    onPing(0);
+}
 
 void SocketLoopState::onPing(int) {
     unanswered_ = 0;
