@@ -114,7 +114,7 @@ void LoginState::OpenLoginQueue(const Value& oData) {
     if (place == LoginQueueType_FakeQueue && isTrying) {
         if (isAtLogin && !RuntimeValues::m_IsCancelQueue)
             f_OpenPage(LoginQueueParam{});
-        else
+        else if (RuntimeValues::m_WhyOut.empty())  // or the server has said more than that
             tellWhyOut("Mất kết nối đến máy chủ, đang kết nối lại...");
     }
     if (place == LoginQueueType_Close && zqUIManage::GetInstance().f_CheckUIIsOpen(LoginQueueParam::page))
