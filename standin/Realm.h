@@ -37,12 +37,17 @@ public:
     // Calls the function in the world as it was at that time, when its rivals weren't as far as now.
     template <class F>
     auto asOf(int time, F function) {
-        const int here = std::exchange(ahead, ahead + time - now());
-        auto present = std::exchange(rivals_, {});
-        const auto result = function();
-        ahead = here;
-        rivals_ = std::move(present);
-        return result;
+        struct Present {  // comes back, also when a rule refuses meanwhile
+            Realm& realm;
+            int ahead;
+            std::map<std::int64_t, Player> rivals;
+            ~Present() {
+                realm.ahead = ahead;
+                realm.rivals_ = std::move(rivals);
+            }
+        } const present{*this, ahead, std::exchange(rivals_, {})};
+        ahead += time - now();
+        return function();
     }
     // Events with dates come again in rounds, the first of which begins with the world. None lasts longer.
     static constexpr int kRound = 14;  // days

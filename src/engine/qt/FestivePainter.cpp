@@ -58,6 +58,14 @@ void glint(QPainter& p, QPointF at, double size) {
     p.fillPath(disc(at, size * .7), from(at, size * .7, faint("#fff8d0", .8), faint("#fff0b0", 0)));
     p.fillPath(star, Qt::white);
 }
+
+// The outline of a card, so much smaller.
+QPainterPath cardPlate(const QRectF& r, double by) {
+    const double round = r.width() * .08 - by / 2;
+    QPainterPath path;
+    path.addRoundedRect(r.adjusted(by, by, -by, -by), round, round);
+    return path;
+}
 }  // namespace
 
 void paintHalo(QPainter& p, const QRectF& r, const QColor& tone) {
@@ -224,12 +232,8 @@ void paintHub(QPainter& p, const QRectF& r) {
 
 // A card face down: red lacquer, on which clouds lie around the sun.
 void paintCardBack(QPainter& p, const QRectF& r, const QColor& tone) {
-    const double side = r.width(), round = side * .08;
-    const auto plate = [&](double by) {
-        QPainterPath path;
-        path.addRoundedRect(r.adjusted(by, by, -by, -by), round - by / 2, round - by / 2);
-        return path;
-    };
+    const double side = r.width();
+    const auto plate = [&](double by) { return cardPlate(r, by); };
     Ink ink(p);
     ink.draw(plate(4), gold(r.center()), 6);
     ink.draw(plate(side * .055), from(r.center(), r.height() * .62, mixed("#c8342a", tone, .25), "#4a0c16"),
@@ -258,12 +262,8 @@ void paintCardBack(QPainter& p, const QRectF& r, const QColor& tone) {
 
 // Its other side, before which somebody stands.
 void paintCardFace(QPainter& p, const QRectF& r, const QColor& tone) {
-    const double side = r.width(), round = side * .08;
-    const auto plate = [&](double by) {
-        QPainterPath path;
-        path.addRoundedRect(r.adjusted(by, by, -by, -by), round - by / 2, round - by / 2);
-        return path;
-    };
+    const double side = r.width();
+    const auto plate = [&](double by) { return cardPlate(r, by); };
     Ink ink(p);
     QLinearGradient rim(r.topLeft(), r.bottomRight());
     rim.setColorAt(0, lit(tone, .7));
