@@ -21,7 +21,7 @@ MenuEntries entries() {
     return {
         {.widget = "Btn_Dungeon",
          .grid = MenuGrid::Battle,
-         .text = "⚔ Ải Chính",
+         .text = "Ải Chính",
          .page = DungeonChapterParam::page,
          .reddots = {DailyPve, LegendHavaTimes},
          .hasReddot = hasBox,

@@ -23,7 +23,7 @@ Item {
     Label {
         id: label
         anchors { horizontalCenter: parent.horizontalCenter; top: sign.bottom; topMargin: -4 }
-        font { pixelSize: 27; bold: door.size > 100 }
+        font { pixelSize: 27; bold: true }
         horizontalAlignment: Text.AlignHCenter
     }
     TouchArea { id: touch; anchors.fill: parent }

@@ -290,10 +290,12 @@ void dot(QPainter& p, const QRectF& r) {
 
 struct ButtonLook {
     const char *lip, *top, *bottom, *rim;
+    bool framed = false;  // in gold
 };
 const std::map<QString, ButtonLook> kButtons{
     {"gold", {"#7a4410", "#ffe49a", "#eda83c", "#fff6d2"}},
     {"jade", {"#0b3a2b", "#23795a", "#17593f", "#8fe0bb"}},
+    {"war", {"#4c0d0c", "#e2553f", "#a81f1a", "#ff9d7c", true}},
     {"quiet", {"#2a1710", "#76503c", "#54362a", "#c8a684"}},
     {"off", {"#38332e", "#6f6862", "#5b544e", "#a8a098"}},
 };
@@ -308,6 +310,7 @@ void button(QPainter& p, const QRectF& r, const ButtonLook& look, bool pressed) 
     plate(p, inset(face, 2).adjusted(0, 2.5, 0, 0), 15, down(face, {{0, look.top}, {1, look.bottom}}));
     const auto gloss = QRectF(face.left() + 9, face.top() + 7, face.width() - 18, face.height() * .36);
     plate(p, gloss, std::min(10., gloss.height() / 2), QColor(255, 255, 255, pressed ? 12 : 34));
+    if (look.framed) line(p, inset(face, 8), 10, down(face, kGold), 3);
 }
 
 // Beside the game, for the font's pictures take their time.

@@ -156,14 +156,14 @@ Page {
         Row {
             id: foot
             anchors { left: parent.left; leftMargin: 16; bottom: parent.bottom; bottomMargin: 2 }
-            Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { size: 104; width: 154 } } }
-            IconButton { objectName: "Btn_Backpack"; size: 104; width: 154; sprite: "GoodsBagPage"; text: "Túi Đồ" }
-            IconButton { objectName: "BtnMore"; size: 104; width: 154; sprite: "Icon_More"; text: "Thêm" }
+            Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { size: 104; width: 146 } } }
+            IconButton { objectName: "Btn_Backpack"; size: 104; width: 146; sprite: "GoodsBagPage"; text: "Túi Đồ" }
+            IconButton { objectName: "BtnMore"; size: 104; width: 146; sprite: "Icon_More"; text: "Thêm" }
         }
         // What opens next.
         Item {
             objectName: "TexBgKD"
-            anchors { left: foot.right; leftMargin: 10; right: battle.left; rightMargin: 14; bottom: parent.bottom; bottomMargin: 18 }
+            anchors { left: foot.right; leftMargin: 10; right: battle.left; rightMargin: 40; bottom: parent.bottom; bottomMargin: 18 }
             height: 104
             Picture { objectName: "SpriNextLv2"; anchors.verticalCenter: parent.verticalCenter; width: 76 }
             Column {
@@ -175,8 +175,15 @@ Page {
         Row {
             id: battle
             objectName: "BattleGrid"
-            anchors { right: parent.right; rightMargin: 28; bottom: parent.bottom; bottomMargin: 18 }
-            Template { objectName: "Door"; PushButton { width: 340; height: 112 } }
+            anchors { right: parent.right; rightMargin: 18; bottom: parent.bottom; bottomMargin: 14 }
+            Template {
+                objectName: "Door"
+                PushButton {
+                    style: "war"; width: 384; height: 138
+                    leftPadding: 104
+                    Picture { sprite: "Icon_Fight"; x: -34; width: 170; scale: 1 + .06 * Scene.swell; anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: -10 } }
+                }
+            }
         }
     }
 
