@@ -42,7 +42,7 @@ ListPage {
         spacing: 24
         Label { objectName: "LeftBattleTimes"; anchors.verticalCenter: parent.verticalCenter; width: 250; horizontalAlignment: Text.AlignRight; font { pixelSize: 30; bold: true } }
         PushButton { objectName: "BtnBuyTimes"; anchors.verticalCenter: parent.verticalCenter; width: 170; text: "Mua"; style: "quiet" }
-        PushButton { objectName: "BtnMatch"; width: 360; height: 96; text: "⚔ Tìm Đối Thủ" }
+        FightButton { objectName: "BtnMatch"; height: 96; text: "Tìm Đối Thủ" }
     }
     Item { id: aside; anchors.right: parent.right; width: page.asideWidth; height: parent.height }
     // While an opponent is sought, there is nothing else to do.

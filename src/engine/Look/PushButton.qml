@@ -1,7 +1,7 @@
 import QtQuick
 import Engine
 // style: "gold" for the one thing to do, "jade" for another way and for what each entry of a list can do, "quiet" for
-// leaving, and "war" for the way into battle.
+// leaving, and "war" for a FightButton.
 Surface {
     id: button
     property alias text: label.text

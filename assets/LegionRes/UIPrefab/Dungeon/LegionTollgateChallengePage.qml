@@ -6,7 +6,7 @@ Dialog {
     panelWidth: 1240
     buttons: [
         PushButton { objectName: "LineupBtn"; text: "Bố Trận"; style: "jade"; width: 300 },
-        PushButton { objectName: "ChallengeBtn"; text: "⚔ Khiêu Chiến"; width: 360 }
+        FightButton { objectName: "ChallengeBtn" }
     ]
     Row {
         spacing: 50

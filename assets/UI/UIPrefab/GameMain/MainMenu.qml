@@ -176,14 +176,7 @@ Page {
             id: battle
             objectName: "BattleGrid"
             anchors { right: parent.right; rightMargin: 18; bottom: parent.bottom; bottomMargin: 14 }
-            Template {
-                objectName: "Door"
-                PushButton {
-                    style: "war"; width: 384; height: 138
-                    leftPadding: 104
-                    Picture { sprite: "Icon_Fight"; x: -34; width: 170; scale: 1 + .06 * Scene.swell; anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: -10 } }
-                }
-            }
+            Template { objectName: "Door"; FightButton { width: 384; height: 138 } }
         }
     }
 

@@ -8,7 +8,7 @@ Dialog {
     buttons: [
         PushButton { objectName: "BtnSweep"; style: "jade"; width: 300 },
         PushButton { objectName: "BtnMore"; text: "Mua Thêm Lượt"; width: 360 },
-        PushButton { objectName: "BtnFight"; text: "⚔ Khiêu Chiến"; width: 360 }
+        FightButton { objectName: "BtnFight" }
     ]
 
     component Fact: Row {

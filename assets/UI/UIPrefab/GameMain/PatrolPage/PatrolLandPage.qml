@@ -7,7 +7,7 @@ Dialog {
     panelWidth: 1500
     buttons: [
         PushButton { objectName: "BtnChangeCard"; text: "Đổi Tướng"; style: "jade" },
-        PushButton { objectName: "BtnChallenge"; text: "⚔ Khiêu Chiến"; width: 360 },
+        FightButton { objectName: "BtnChallenge" },
         PushButton { objectName: "BtnBeginPatrol"; text: "Lên Đường"; width: 360 },
         PushButton { objectName: "BtnGetAward"; text: "Nhận Thưởng"; width: 360 },
         PushButton { objectName: "BtnPacifyRiot"; text: "Dẹp Loạn"; width: 360 }

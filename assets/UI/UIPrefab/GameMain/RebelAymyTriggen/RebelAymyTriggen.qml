@@ -6,7 +6,7 @@ Dialog {
     panelWidth: 900
     buttons: [
         PushButton { objectName: "Close"; text: "Để Sau"; style: "quiet" },
-        PushButton { objectName: "Suc"; text: "⚔ Thảo Phạt" }
+        FightButton { objectName: "Suc"; text: "Thảo Phạt" }
     ]
     Item { width: parent.width; height: 300; Hero { objectName: "Leader"; x: parent.width / 2; y: 270; scale: 1.3; flip: true } }
     Message { objectName: "introduce" }

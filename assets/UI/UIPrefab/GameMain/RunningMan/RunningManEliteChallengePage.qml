@@ -6,7 +6,7 @@ Dialog {
     panelWidth: 1300
     buttons: [
         PushButton { objectName: "BtnBuyTimes"; text: "Mua Lượt"; style: "jade" },
-        PushButton { objectName: "BtnChallenge"; text: "⚔ Khiêu Chiến"; width: 360 }
+        FightButton { objectName: "BtnChallenge" }
     ]
     Row {
         spacing: 40

@@ -6,7 +6,7 @@ RunningManFrame {
         IconButton { objectName: "BtnClothArray"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
         IconButton { objectName: "BtnRMShop"; width: 210; sprite: "ShopStorePage"; text: "Tiệm Uy Danh" }
     ]
-    deeds: PushButton { objectName: "BtnChallenge"; text: "⚔ Khiêu Chiến"; width: 360 }
+    deeds: FightButton { objectName: "BtnChallenge" }
     ScrollList {
         objectName: "Tollgates"
         anchors.fill: parent

@@ -11,7 +11,7 @@ RunningManFrame {
     deeds: [
         PushButton { objectName: "BtnReset"; text: "Làm Lại"; style: "quiet" },
         PushButton { objectName: "BtnSweep"; text: "Quét Nhanh"; style: "jade" },
-        PushButton { objectName: "BtnChallenge"; text: "⚔ Khiêu Chiến"; width: 360 }
+        FightButton { objectName: "BtnChallenge" }
     ]
     ScrollList {
         objectName: "Tollgates"

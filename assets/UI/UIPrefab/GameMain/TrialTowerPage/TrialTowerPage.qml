@@ -12,7 +12,7 @@ FieldPage {
     deeds: [
         PushButton { objectName: "Btn_Reset"; text: "Leo Lại"; style: "quiet" },
         PushButton { objectName: "Btn_Sweep"; text: "Quét Tháp"; style: "jade" },
-        PushButton { objectName: "Btn_Challenge"; text: "⚔ Khiêu Chiến"; width: 360 }
+        FightButton { objectName: "Btn_Challenge" }
     ]
     Lacquer {
         id: ladder
