@@ -4,6 +4,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
 #include "engine/Storage.h"
 #include "framework/util/MessageBox.h"
 
@@ -311,19 +312,25 @@ TEST_F(SocketTest, NobodyWaitsForAnAnswerForEver) {
 
 TEST_F(SocketTest, WhatThePlayerGivesUpIsNeverSentAndItsAnswerNobodys) {
     game.logIn();
-    client().f_Request(CS_ShopGiftBuy, {}, tells("buy"));
-    game.hear(CS_ShopGiftBuy);
-    client().f_Request(CS_SellItem, {}, tells("sell"));
-    client().f_SendBuf(CS_UseItem);
-    client().f_GiveUp();
-    EXPECT_EQ(told(), "buy:999 sell:994 ");
-    client().f_Request(CS_ShopGiftBuy, CreateSocketBuf(2), tells("other"));
-    game.hear(CS_UseItem);
-    game.hear(CS_ShopGiftBuy);
-    game.answer(CS_ShopGiftBuy);
-    EXPECT_EQ(told(), "");
-    game.answer(CS_ShopGiftBuy, eOR_Money);
-    EXPECT_EQ(told(), "other:50033 ");
+    const auto pong = game.answers[PING];
+    for (const bool isAnswered : {true, false}) {
+        client().f_Request(CS_ArenaList, {}, tells("list"));
+        game.hear(CS_ArenaList);
+        client().f_Request(CS_SellItem, {}, tells("sell"));
+        client().f_SendBuf(CS_UseItem);
+        game.answers.erase(PING);
+        client().f_GiveUp();
+        EXPECT_EQ(told(), "list:999 sell:994 ");
+        client().f_Request(CS_ArenaList, {}, tells("again"));
+        game.hear(CS_UseItem);
+        if (isAnswered) game.answer(CS_ArenaList);
+        EXPECT_EQ(told(), "");
+        game.answers[PING] = pong;
+        game.say(PING_Reps, game.serverTime);  // so nothing comes to the first one any more
+        game.hear(CS_ArenaList);
+        game.answer(CS_ArenaList, eOR_Money);
+        EXPECT_EQ(told(), "again:50033 ");
+    }
     EXPECT_EQ(game.timesHeard(CS_SellItem), 0);
 }
 
@@ -399,6 +406,25 @@ TEST_F(SocketTest, WhoWaitsOnADeadLineGetsANewOneAndASlowServerIsntLeft) {
         if (!isDead) game.answer(CS_UseItem);
         EXPECT_EQ(told(), isDead ? "" : "use ");
     }
+}
+
+TEST_F(SocketTest, ANewLineIsntLeftForTheSilenceOfTheOneBefore) {
+    game.logIn();
+    game.hear(PING);
+    const auto pong = game.answers[PING];
+    const auto logins = game.timesHeard(CS_UserLogin);
+    game.answers.erase(PING);
+    client().f_Request(CS_UseItem, {}, tells("use"));
+    time.advance(5);
+    client().f_Request(CS_SellItem, {}, tells("sell"));  // which waits for a sign
+    time.advance(5);
+    EXPECT_EQ(game.timesHeard(CS_UserLogin), logins + 1);
+    game.answers[PING] = pong;
+    game.say(PING_Reps, game.serverTime);
+    game.hear(CS_SellItem);
+    game.answer(CS_SellItem);
+    EXPECT_EQ(told(), "use:999 sell ");
+    EXPECT_EQ(game.timesHeard(CS_UserLogin), logins + 1);
 }
 
 // The game has passed the first one on before its line was cut.
@@ -554,6 +580,23 @@ TEST_F(SocketTest, BothServersMayBeGoneForAMinute) {
     EXPECT_EQ(told(), "use ");
     EXPECT_EQ(game.timesHeard(CS_ShopGiftBuy), 0) << "he has been told that it failed";
     EXPECT_EQ(ReadBuf(std::string_view(relation.hear(CR_Chat)).substr(17)).f_ReadEndString(), "xin chào");
+}
+
+TEST_F(SocketTest, WhoWaitsForAServerInMaintenanceReadsThatWhateverElseIsAway) {
+    game.logIn();
+    game.tellOf(relation);
+    relation.hear(PING);
+    RuntimeValues::m_curScene = EM_Scene::GameMain;
+    game.login.m_result = OR_Error_SeverMaintain;
+    relation.goAway();
+    game.hangUp();
+    game.hear(CS_UserLogin);
+    const auto why = RuntimeValues::m_WhyOut;
+    EXPECT_EQ(why.find(f_GetLoginFailure(OR_Error_SeverMaintain)), 0U) << why;
+    time.advance(30);
+    EXPECT_EQ(RuntimeValues::m_WhyOut, why);
+    RuntimeValues::f_ReInit();
+    RuntimeValues::m_curScene = EM_Scene::Login;
 }
 
 TEST_F(SocketTest, ANewPlayerMakesAnAccountAndARole) {

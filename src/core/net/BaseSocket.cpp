@@ -96,14 +96,15 @@ bool BaseSocket::Request::f_CanBeAnswered() const {
 // Who waits until then hears that it was in vain. What was sent stays in its place, so that its answer isn't
 // taken for that to a later one.
 void BaseSocket::f_Refuse(double until) {
+    const double now = MainLoop::instance().realTime();
     const auto isGone = [](const Request& request) { return !request.asked || !request.answering; };
     std::vector<Answer> refused;
     for (auto& request : requests_) {
         auto& [suc, fail, later, deed] = request.tSocketCallbackDT;
         if (!request.tSocketCallbackDT.f_IsAwaited() || (request.until > until && !isGone(request))) continue;
-        const bool isLate =
-            request.stage != Request::Waits && request.until <= MainLoop::instance().realTime();
-        if (isLate && !deed && request.f_CanBeAnswered()) {  // the next one like it waits until this is over
+        const bool isQuestion = request.stage != Request::Waits && !deed;
+        if (isQuestion && request.f_CanBeAnswered()) {  // the next one like it waits until this is over
+            request.until = std::min(request.until, now);
             request.lostAfter = request.answering->pings_;
             request.answering->f_SendBuf2Force(PING);
         }
