@@ -55,7 +55,7 @@ class SevenDayActivityPage : public UIFramwork {
         if (std::exchange(today_, today) == today) return;
         day_ = std::clamp(today_, 1, kDays);
         tab_ = 1;
-        f_Ask();
+        f_AskAgain();
         f_Show();
     }
 

@@ -98,7 +98,7 @@ private:
     }
     void choose(Type type) {
         type_ = type;
-        f_Ask();
+        f_AskAgain();
         f_Show();
     }
 
@@ -177,7 +177,7 @@ private:
     }
     void taken() {
         Ui_Trip(tr(kTaken));
-        f_Ask();
+        f_AskAgain();
     }
     void takeAll() {
         AwardList all;
@@ -242,7 +242,7 @@ private:
         if (result == eOR_ResLimit) return Ui_Trip(tr(kNoTokens));
         PageToFight::f_Refused(result);
         particulars_->f_Close();
-        f_Ask();
+        f_AskAgain();
     }
     void onList(bool isAfterFight) {
         isTold_ = true;

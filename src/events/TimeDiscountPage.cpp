@@ -69,7 +69,7 @@ private:
         const int left = GameTools::f_GetSecondsUntil(end);
         f_SetText("LabelTime", f_GetTimeLeft(left));
         f_SetActive("BtnGoRecharge", left && !pool().m_GetState);
-        if (std::exchange(left_, left) && !left) f_Ask();  // the next one may begin
+        if (std::exchange(left_, left) && !left) f_AskAgain();  // the next one may begin
     }
     void f_Show() override {
         const auto rebate = pool().m_DiscountRechargeDT();

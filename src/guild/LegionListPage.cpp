@@ -128,7 +128,7 @@ class LegionListPage : public WithList<UIFramwork> {
         if (result != eOR_LegionNotFound) return;
         legions_.m_SearchLegionInfo = nullptr;
         f_GetObject("LegionListParent")->scrollTo(0);
-        f_Ask();
+        f_AskAgain();
     }
     // He has founded a guild, or somebody has let him in while he was reading.
     void enter() {

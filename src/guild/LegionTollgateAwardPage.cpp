@@ -125,7 +125,7 @@ class LegionTollgateAwardPage : public BoxesPage {
     void refused(int result) {
         const auto reason = std::ranges::find(kReasons, result, &std::pair<int, int>::first);
         Ui_Trip(reason == std::end(kReasons) ? f_GetFailure(result, tr(kFailed)) : tr(reason->second));
-        f_Ask();
+        f_AskAgain();
     }
 
     int shown_ = 0;  // the tollgate whose boxes the list shows

@@ -100,7 +100,7 @@ class TacticalPage : public UIFramwork {
     }
 
     void study() {
-        if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return f_Ask();
+        if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return f_AskAgain();
         const auto next = tables::m_TacticalSC.f_GetSC(learned() + 1);
         if (next && f_GetGoodNum(EM_ResourceType::Good, GameConst::TacticsBook) < next->iNeedConsume)
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::TacticsBook});

@@ -82,12 +82,12 @@ class TariningPage : public UIFramwork {
         DataPool::m_TariningAndTacticalPool->f_TacticalPickup(place, f_AnswerGains());
     }
     void takeAll() {
-        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return f_Ask();
+        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return f_AskAgain();
         DataPool::m_TariningAndTacticalPool->f_TacticalPickupOneKey(f_AnswerGains());
     }
 
     bool canTrain(EM_UserAttrType money, int cost) {
-        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return f_Ask(), false;
+        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return f_AskAgain(), false;
         if (!freePlaces()) return Ui_Trip("Không còn chỗ trống"), false;
         return f_IsEnoughMoney(money, cost, true);
     }

@@ -135,7 +135,7 @@ protected:
     // His rank may have changed meanwhile, or by a fight whose answer was lost.
     void f_Refused(int result) override {
         Ui_Trip(f_GetFailure(result, tr(kNotFought, "")));
-        readLadder();
+        f_AskAgain();
     }
     virtual void f_Sweep(int rank) = 0;
 
@@ -150,7 +150,7 @@ private:
     // Whoever has overtaken him has changed whom he can reach.
     void look() {
         const int rank = pool_.m_iRank();
-        if (!f_IsLeaving() && std::exchange(rank_, rank) != rank) readLadder();
+        if (!f_IsLeaving() && std::exchange(rank_, rank) != rank) f_AskAgain();
     }
     // He may stand elsewhere now.
     void arrive() {

@@ -76,7 +76,7 @@ void CrossBattlePage::f_Show() {
 }
 
 void CrossBattlePage::buyTimes() {
-    f_Mode().pool.f_IsKnown() ? f_OpenPage(BuyTimesParam{f_Mode().attempts}) : f_Ask();
+    f_Mode().pool.f_IsKnown() ? f_OpenPage(BuyTimesParam{f_Mode().attempts}) : f_AskAgain();
 }
 void CrossBattlePage::openShop() { f_OpenOver(ShopMutiParam{f_Mode().shop}); }
 void CrossBattlePage::openRank() { f_OpenOver(f_Mode().rankPage); }
@@ -94,7 +94,7 @@ void CrossBattlePage::showWhyNoMatch() { f_SetWhyNot("BtnMatch", whyNoMatch()); 
 // The fight is over before the player has met his enemy: the server tells both at once.
 void CrossBattlePage::match() {
     constexpr float kTip = 0.5F;
-    if (!f_Mode().pool.f_IsKnown()) return f_Ask();
+    if (!f_Mode().pool.f_IsKnown()) return f_AskAgain();
     isMatching_ = true;
     matchedSince_ = MainLoop::instance().time();
     f_SetActive("MatchMask", true);

@@ -104,7 +104,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
     void countDown() {
         if (!drawn()) return;
         showTime();
-        if (!isFull() && !secondsLeft() && !isAsking_) f_Ask();
+        if (!isFull() && !secondsLeft() && !isAsking_) f_AskAgain();
     }
     void buy(int slot) {
         const auto& goods = *drawn()->f_GetGoods(slot);

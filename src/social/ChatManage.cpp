@@ -170,7 +170,7 @@ class ChatManage : public PageWith<ChatManageParam> {
     }
     void talkTo(std::int64_t partner) {
         f_Param() = {eChan_Private, partner};
-        f_Ask();
+        f_AskAgain();
         f_Show();
     }
 

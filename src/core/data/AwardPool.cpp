@@ -50,17 +50,10 @@ AwardPool::AwardPool() {
         if (!f_GetForId(award.iId)) f_Save(award);
         ShowAward();
     });
-    // What it knew before a connection was lost may have been taken then: the server doesn't tell of that any
-    // more.
-    const auto forget = [this] {
-        for (const auto id : std::exchange(untold_, {})) f_Delete(id);
-        ShowAward();
-    };
-    const auto askAgain = [=, this](const Value&) {
+    const auto askAgain = [this](const Value&) {
         if (!f_Count()) return;
         for (const auto* award : f_GetAll()) untold_.insert(award->iId);
         f_AwardCenter(ShowAward);
-        GameSocket::GetInstance().f_Request(PING, {}, {{this, forget}, nullptr});  // it answers in order
     };
     uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, askAgain});
     server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
@@ -70,9 +63,14 @@ AwardPool::AwardPool() {
     });
 }
 
+// What it knew before a connection was lost may have been taken then: the server doesn't tell of that any
+// more.
 void AwardPool::f_AwardCenter(Callback<> changed) {
     ShowAward = std::move(changed);
-    GameSocket::GetInstance().f_SendBuf(CS_AwardCenter, CreateSocketBuf(std::uint8_t{1}));
+    const auto told = [this] {
+        for (const auto id : std::exchange(untold_, {})) f_Delete(id);
+    };
+    f_Request(CS_AwardCenter, CreateSocketBuf(std::uint8_t{1}), {{this, told}, nullptr});
 }
 
 void AwardPool::f_Get(std::int64_t id, SocketCallbackDT callbacks) {

@@ -66,11 +66,13 @@ private:
     bool hasEnded_ = false;
 };
 
-// Servers answer in order. So once this is answered, the game has heard all that an earlier request has done.
+// Servers answer in order. So once this is answered, the client has heard all that an earlier request has
+// done. A ping wouldn't do: it may be answered at the gate, before the game behind it.
 void awaitServer() {
     const auto waiting = std::make_shared<Waiting>();
     GameSocket::GetInstance().f_Request(
-        PING, {}, {Callback<>([=] { waiting->end(); }), Callback<int>([=](int) { waiting->end(); })});
+        CS_AwardCenter, CreateSocketBuf(std::uint8_t{1}),
+        {Callback<>([=] { waiting->end(); }), Callback<int>([=](int) { waiting->end(); })});
 }
 }  // namespace
 
@@ -108,10 +110,11 @@ std::array<int, 3> UIView::f_GetMoment() {
 }
 
 void UIView::ask() {
-    const auto now = f_GetMoment();
-    if (asked_ == now) return;
-    asksAgain_ = asked_ != kNever;
-    asked_ = now;
+    if (asked_ != f_GetMoment()) f_AskAgain();
+}
+
+void UIView::f_AskAgain() {
+    asksAgain_ = std::exchange(asked_, f_GetMoment()) != kNever;
     const Asking asking;
     f_Ask();
 }

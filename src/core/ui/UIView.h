@@ -33,6 +33,8 @@ protected:
     // Asks the servers for what the pools don't know by themselves: when it opens, and again when the
     // connection to one of them was lost, the player has paid, or another day has begun.
     virtual void f_Ask() {}
+    // Does that at once, for an event has begun or the player wants to know.
+    void f_AskAgain();
     // What they have answered counts until this changes: the starts of both servers, and the day.
     static std::array<int, 3> f_GetMoment();
     // Whether they have answered it before: who leads to a page may have asked already.

@@ -39,7 +39,7 @@ private:
         Ui_Trip(f_GetFailure(result, failed_));
         this->f_Show();
     }
-    void askAgain() { this->f_Ask(); }
+    void askAgain() { this->f_AskAgain(); }
 
     enum class Answer { None, Told, Refused } answer_{};
     std::string failed_;

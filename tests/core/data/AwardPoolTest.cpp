@@ -42,6 +42,7 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
         award.iId = id;
         game.say(SC_AwardCenter, award);
     }
+    game.answer(CS_AwardCenter);
     award.m_Param[0] = 1;
     game.say(SC_AwardCenter, award);
     EXPECT_EQ(awards.f_GetForId(7)->m_Param[0], 0) << "it stays as it was told first";
@@ -57,14 +58,12 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
     game.say(SC_AwardCenter, award);
 
     // After a lost connection, and perhaps a lost answer.
-    game.answers[CS_AwardCenter] = [&] {
-        EXPECT_EQ(awards.f_Count(), 2) << "what waits for him is there all the time";
-        game.say(SC_AwardCenter, award);
-    };
     uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
     game.hear(CS_AwardCenter);
-    game.hear(PING);
-    app.advance(0.1);
+    app.advance(3);  // pings are answered sooner
+    EXPECT_EQ(awards.f_Count(), 2) << "what waits for him is there all the time";
+    game.say(SC_AwardCenter, award);
+    game.answer(CS_AwardCenter);
     EXPECT_EQ(awards.f_Count(), 1);
     EXPECT_NE(awards.f_GetForId(8), nullptr);
 

@@ -64,6 +64,15 @@ struct ShopPage : UIFramwork {
     SocketCallbackDT askFirmly() { return f_Answer(&ShopPage::f_Back, &ShopPage::buy); }
 };
 
+// What it shows may be over, and the next event have begun.
+struct EventPage : UIFramwork {
+    inline static bool isOver = false;
+    void f_Ask() override { story += f_Answer(&EventPage::f_Show).m_bIsDeed ? "deed " : "question "; }
+    void f_Show() override {
+        if (std::exchange(isOver, false)) f_AskAgain();
+    }
+};
+
 auto endsWith(std::string end) {
     return [end = std::move(end)](const std::string& line) { return line.ends_with(end); };
 }
@@ -363,6 +372,16 @@ TEST_F(UIFramworkTest, ARedDotShowsWhatWaits) {
     EXPECT_TRUE(button->isOn("dot"));
     DataPool::m_ReddotMessagePool->f_MsgReset("WeekFund");
     EXPECT_FALSE(button->isOn("dot"));
+}
+
+TEST_F(UIFramworkTest, APageThatIsShownMayAskButNotAct) {
+    const auto name = "Event" + shop;
+    pages.f_RegPage<EventPage>(name);
+    pages.f_RegProfab(name, write("Page {}"), "CommonUI");
+    story.clear();
+    EventPage::isOver = true;
+    pages.f_SendMsg(name, Def::UI_OPEN);
+    EXPECT_EQ(story, "question question ");
 }
 
 TEST_F(UIFramworkTest, ARefusalReachesThePageThatAskedForIt) {
