@@ -249,7 +249,7 @@ void SceneObject::set(const char* property, const Property& value) {
     if (!item_->metaObject()->property(index).write(item_, held))
         logError("{}'s {} can't be {}", name(), property, held.toString().toStdString());
     if (std::string_view(property) != "text") return;
-    if (auto* area = TouchArea::of(item_)) area->setText(held.toString());
+    if (auto* area = TouchArea::of(item_)) area->reading.setText(held.toString());
 }
 
 bool SceneObject::isOn(const char* property) const { return item_->property(property).toBool(); }
@@ -263,8 +263,9 @@ void SceneObject::onInput(Callback<const InputEvent&> listener) {
     TouchArea::on(item_);
 }
 
-void SceneObject::setSubject(std::size_t subject) { TouchArea::on(item_)->setSubject(subject); }
+void SceneObject::setSubject(std::size_t subject) { TouchArea::on(item_)->reading.setSubject(subject); }
 void SceneObject::noteEffect(bool isPaid) { TouchArea::noteEffect(isPaid); }
+void SceneObject::noteGrowth() { TouchArea::noteGrowth(); }
 
 // An item that was destroyed stays until the event is over, so only the object can be gone here.
 void SceneObject::tell(QQuickItem* widget, const InputEvent& event) {

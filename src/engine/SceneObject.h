@@ -154,6 +154,9 @@ public:
     // isn't taken at his word before he can have seen that, and when he has paid, not as long as he goes on
     // touching.
     static void noteEffect(bool isPaid = false);
+    // It makes something grow: who goes on touching the same button wants each touch to count, as long as its
+    // price only climbs by steps.
+    static void noteGrowth();
 
     // Lists and grids: `fillCell` is called for each cell that comes into view.
     using FillCell = Callback<SceneObject&, int>;

@@ -35,6 +35,7 @@ constexpr auto kName = "Growth";
 }  // namespace
 
 void f_ShowGrowth(const Ref<SceneObject>& who, Growth growth, int steps) {
+    SceneObject::noteGrowth();
     const auto& look = kLooks.at(static_cast<std::size_t>(growth));
     constexpr double kHero = 230, kThing = 108;  // how high they are, and that is how large lights are made
     auto* model = who->get<Model>();

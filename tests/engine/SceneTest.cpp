@@ -139,6 +139,60 @@ TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
     EXPECT_EQ(touchAfter(0.02, {300, 330}), "") << "he touched it while the game was busy";
 }
 
+TEST_F(SceneTest, ATouchTakesWhatStandsBesideIt) {
+    const auto page = make(R"(Page {
+        Item { width: 400; height: 80; PushButton { objectName: "Grow"; width: 400 } CostRow { objectName: "Price"; x: 500 } }
+        Item { y: 300; width: 400; height: 80; PushButton { objectName: "Plain"; width: 400 } CostRow { text: "5" } }
+        PushButton { objectName: "More"; y: 600; width: 400 }
+    })");
+    const auto price = page->find("Price");
+    int touched = 0;
+    for (const char* name : {"Grow", "Plain", "More"})
+        page->find(name)->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
+            if (event.kind != InputEvent::Click) return;
+            ++touched;
+            if (event.widget->name() == "More") price->setText("9000");
+        }));
+    const auto touchAfter = [&](double seconds, double y = 30) {
+        app.advance(seconds);
+        app.press({100, y}, true);
+        app.release({100, y});
+        return std::exchange(touched, 0);
+    };
+    price->setText("100");
+    const struct {
+        const char *sprite, *text;
+        int isKnown;
+    } prices[]{{"Icon_Money", "[bad]100[-]", 1}, {"Icon_Money", "50", 1},   {"Icon_Money", "100", 0},
+               {"Icon_Sycee", "100", 0},         {"Icon_Sycee", "9/90", 1}, {"Icon_Sycee", "1/110", 0}};
+    price->setSprite("Icon_Money");
+    for (const auto& [sprite, text, isKnown] : prices) {
+        app.advance(1);
+        price->setSprite(sprite);
+        price->setText(text);
+        EXPECT_EQ(touchAfter(0.1, 330), 1) << "that has its own price";
+        EXPECT_EQ(touchAfter(0.1), isKnown) << sprite << text;
+    }
+    EXPECT_EQ(touchAfter(1, 630), 1);
+    EXPECT_EQ(touchAfter(0.1), 1) << "he has chosen that himself";
+
+    const auto grow = [&](const char* text) {
+        SceneObject::noteEffect();
+        price->setText(text);
+        SceneObject::noteGrowth();
+        return touchAfter(0.1);
+    };
+    app.advance(1);
+    price->setText("100");
+    EXPECT_EQ(touchAfter(1), 1);
+    EXPECT_EQ(grow("130"), 1) << "each touch counts";
+    EXPECT_EQ(grow("170"), 1);
+    EXPECT_EQ(grow("400"), 0) << "he doesn't expect that";
+    EXPECT_EQ(touchAfter(0.35), 1);
+    SceneObject::noteEffect();
+    EXPECT_EQ(touchAfter(0.1, 330), 0) << "and this is another button";
+}
+
 TEST_F(SceneTest, AThingCanBeHeldAndDraggedOntoAnother) {
     const auto page = make(R"(Item { width: 800; height: 600
         Item { objectName: "Sword"; width: 100; height: 100; TouchArea { anchors.fill: parent; drags: true } }

@@ -131,8 +131,7 @@ void AwardPool::f_CelebrateLate() {
 
 void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {
     f_MergeAward(DataPool::m_AwardPool->m_GetLoginAward, {type, tempId, num});
-    const bool growsBack = type == EM_ResourceType::Money && tempId == eUserAttr_CrusadeToken;
-    if (!growsBack) DataPool::m_AwardPool->f_CelebrateLate();  // for the last deed hasn't brought that
+    DataPool::m_AwardPool->f_CelebrateLate();
     const auto bag = std::ranges::find(kBags, type, &Bag::type);
     if (bag != kBags.end() && isOpen(type)) DataPool::m_ReddotMessagePool->f_MsgAdd(bag->reddot);
 }

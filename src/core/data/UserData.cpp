@@ -9,7 +9,9 @@
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
 #include "engine/SceneObject.h"
+#include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/ShopTables.h"
 
@@ -17,7 +19,10 @@ UserData::UserData() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_UserAttrInit, this, &UserData::f_ServerData2GameData);
     server.f_AddListener(SC_UserAttr, this, &UserData::f_ChangePlayerData);
-    server.f_AddListener(SC_CrusadeTokenTime, this, [this](int time) { m_lastCrusadeRestoreTime = time; });
+    server.f_AddListener(SC_CrusadeTokenTime, this, [this](int time) {
+        m_lastCrusadeRestoreTime = time;
+        if (!tokensGrowFrom_) tokensGrowFrom_ = time;
+    });
     server.f_AddListener(SC_EnergyTime, this, [this](int time) { m_lastEnergyRestoreTime = time; });
     server.f_AddListener(SC_VigorTime, this, [this](int time) { m_lastVigorRestoreTime = time; });
     server.f_AddListener(SC_ReturnRandRoleName, this,
@@ -87,7 +92,8 @@ void UserData::f_UpdateProperty(int iIndex, int iData) {
     if (iIndex >= eUserAttr_End) return logWarning("the server tells an unknown attribute {}", iIndex);
     const bool isGiven = f_GetCurrency(iIndex) && iIndex != eUserAttr_Vip && iIndex != eUserAttr_Vigor &&
                          iIndex != eUserAttr_Energy;
-    if (isGiven) AwardPool::f_AddAward(EM_ResourceType::Money, iIndex, iData - f_GetProperty(iIndex));
+    const int grown = iIndex == eUserAttr_CrusadeToken ? f_LetTokensGrow(iData) : 0;
+    if (isGiven) AwardPool::f_AddAward(EM_ResourceType::Money, iIndex, iData - f_GetProperty(iIndex) - grown);
     const int gain = std::max<int>(0, i32{iData} - _aData[iIndex]);
     if (iIndex == eUserAttr_Energy) m_Gain.iEnergy += gain;
     if (iIndex == eUserAttr_Vigor) m_Gain.iVigor += gain;
@@ -95,6 +101,19 @@ void UserData::f_UpdateProperty(int iIndex, int iData) {
     if (isDear && iData < _aData[iIndex]) SceneObject::noteEffect(true);
     _aData[iIndex] = iData;
     if (iIndex == eUserAttr_Vip) f_TellVip();
+}
+
+// Up to their limit, crusade tokens come back by themselves, one in so many minutes. Gives how many of the
+// new ones have. The server may tell their time before or after them.
+int UserData::f_LetTokensGrow(int now) {
+    const int before = _aData[eUserAttr_CrusadeToken], most = GameConst::CrusadeTokenEcoverLimit;
+    const int wait = GameTools::f_GetGameParam(eParam_CrusadeTokenMinutes).iParam1 * 60;
+    const i32 since =
+        GameSocket::GetInstance().f_GetServerTime() + 2 * BaseSocket::kOnTheWay - tokensGrowFrom_;
+    const int grown =
+        tokensGrowFrom_ && wait > 0 ? std::clamp(since / wait, 0, std::max(0, most - before)) : 0;
+    tokensGrowFrom_ = now < most && tokensGrowFrom_ ? tokensGrowFrom_ + grown * wait : i32();
+    return std::clamp(now - before, 0, grown);
 }
 
 void UserData::f_TellVip() const {

@@ -105,8 +105,10 @@ private:
     void f_ServerData2GameData(const UserAttrInitMsg& data);
     void f_ChangePlayerData(std::span<const UserAttrMsg> attributes);
     void f_UpdateProperty(int iIndex, int iData);
+    int f_LetTokensGrow(int now);
     void f_TellVip() const;
 
+    i32 tokensGrowFrom_;      // 0 while there are enough
     OfToday<bool> knowsDay_;  // m_LoginDays counts it already
     std::array<i32, eUserAttr_End> _aData;
     Callback<const std::string&> randNameCallback;

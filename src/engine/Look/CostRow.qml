@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 // What something costs: a picture and a number.
 Row {
     property alias sprite: picture.sprite
@@ -6,5 +7,9 @@ Row {
     property alias color: label.color
     spacing: 8
     Picture { id: picture; width: 40 }
-    Label { id: label; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 27; bold: true } }
+    Label {
+        id: label
+        anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 27; bold: true }
+        PriceTag { sprite: picture.sprite; text: label.text }
+    }
 }

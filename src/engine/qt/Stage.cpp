@@ -120,6 +120,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) 
     openBuiltInResources();
     qmlRegisterSingletonInstance("Engine", 1, 0, "Scene", &SceneBridge::instance());
     qmlRegisterType<TouchArea>("Engine", 1, 0, "TouchArea");
+    qmlRegisterType<PriceTag>("Engine", 1, 0, "PriceTag");
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
     qmlRegisterType<Painting>("Engine", 1, 0, "Painting");
     qmlRegisterType<Landscape>("Engine", 1, 0, "Landscape");

@@ -3,6 +3,7 @@
 #include <QHoverEvent>
 #include <QMouseEvent>
 #include <QQuickWindow>
+#include <QRegularExpression>
 #include <cmath>
 
 #include "engine/MainLoop.h"
@@ -45,6 +46,7 @@ struct Finger {
     const QQuickItem* above = nullptr;
     double since = -kSeenAfter, lookedAt = 0;
     double hastySince = -kSeenAtLast, hasty = -kSeenAfter;  // touches that counted for nothing
+    const QQuickItem* growing = nullptr;                    // what makes something grow there
 
     bool isAt(QPointF other) const {
         const auto way = (other - place) / SceneObject::root()->item()->scale();
@@ -60,12 +62,87 @@ struct Change {
 };
 std::vector<Change> changes;
 double effect = -kSeenAfter;  // of what he has done
+bool isChoosing = false;      // by a touch that is being heard
+std::vector<const PriceTag*> priceTags;
 
 void noteChange(const QQuickItem& item) {
     std::erase_if(changes, [](const Change& change) { return isOld(change.at); });
     changes.push_back({item.mapRectToScene(item.boundingRect()), watched});
 }
 }  // namespace
+
+bool Reading::What::covers(const What& other, double most) const {
+    return other.subject == subject && other.words == words &&
+           static_cast<double>(other.number) <= most * static_cast<double>(number);
+}
+
+bool Reading::isNew(bool growing) const {
+    constexpr double kStep = 1.5;
+    return !isOld(now_.since) && !(growing && seen_.covers(now_, kStep));
+}
+
+void Reading::setSubject(std::size_t subject) {
+    change({.subject = subject, .words = now_.words, .number = now_.number});
+}
+
+void Reading::setText(const QString& text) {
+    What now{.subject = now_.subject};
+    for (const auto sign : text)
+        if (sign.isDigit())
+            now.number = now.number * 10 + static_cast<qulonglong>(sign.digitValue());
+        else
+            now.words += sign;
+    change(std::move(now));
+}
+
+// A cell that is filled anew may be about nothing for a moment that nobody sees.
+void Reading::change(What now) {
+    if (now_.covers(now)) return void(now_.number = now.number);
+    if (now_.since < watched) seen_ = now_;
+    now.since = seen_.covers(now) ? seen_.since : watched;
+    now_ = std::move(now);
+}
+
+void Reading::keep(const Reading& before) {
+    if (now_.subject == before.now_.subject) now_.since = before.now_.since;
+}
+
+PriceTag::PriceTag(QQuickItem* parent) : QQuickItem(parent) { priceTags.push_back(this); }
+PriceTag::~PriceTag() { std::erase(priceTags, this); }
+
+void PriceTag::setSprite(const QString& sprite) {
+    sprite_ = sprite;
+    change([&] { reading_.setSubject(qHash(sprite)); });
+}
+
+// Without its colours, and without how much of it he has.
+void PriceTag::setText(const QString& text) {
+    static const QRegularExpression besides("\\[[^\\]]*\\]|.*/");
+    text_ = text;
+    change([&] { reading_.setText(QString(text).remove(besides)); });
+}
+
+// What he has chosen himself he knows.
+void PriceTag::change(const std::function<void()>& set) {
+    const auto before = reading_;
+    set();
+    if (isChoosing) reading_.keep(before);
+}
+
+// The prices of a button stand on it, or nowhere nearer to it on its page.
+bool PriceTag::isNew(const QQuickItem* button, bool growing) {
+    const auto& scene = SceneBridge::instance();
+    bool isFound = false, isNew = false;
+    for (auto near = button; near && !isFound; near = near->parentItem()) {
+        for (const auto* tag : priceTags) {
+            if (!tag->isVisible() || !near->isAncestorOf(tag)) continue;
+            isFound = true;
+            isNew |= tag->reading_.isNew(growing);
+        }
+        if (near->width() >= scene.width() && near->height() >= scene.height()) break;
+    }
+    return isNew;
+}
 
 TouchArea::TouchArea(QQuickItem* parent) : QQuickItem(parent) {
     setAcceptedMouseButtons(Qt::LeftButton);
@@ -101,14 +178,19 @@ void TouchArea::onFrame() {
 bool TouchArea::isNew(QPointF scenePosition) {
     watchFinger();
     const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
-    return (area && !isOld(area->subject_.since)) ||
+    const bool growing = area && area == finger.growing;
+    return (area && (area->reading.isNew(growing) || PriceTag::isNew(area->parentItem(), growing))) ||
            (finger.isAt(scenePosition) && (finger.isHasty() || !isOld(finger.since))) ||
            std::ranges::any_of(changes, [&](const Change& change) {
                return !isOld(change.at) && change.place.contains(scenePosition);
            });
 }
 
-bool TouchArea::isSeen(QPointF scenePosition) { return isOld(effect) && !isNew(scenePosition); }
+bool TouchArea::isSeen(QPointF scenePosition) {
+    const bool growing =
+        finger.growing && finger.isAt(scenePosition) && topmost(scenePosition) == finger.growing;
+    return (growing || isOld(effect)) && !isNew(scenePosition);
+}
 
 QPointF TouchArea::lastTouch() { return finger.place; }
 
@@ -117,6 +199,8 @@ void TouchArea::noteEffect(bool isPaid) {
     if (isPaid) noteChange(*SceneObject::root()->item());
 }
 
+void TouchArea::noteGrowth() { finger.growing = finger.above; }
+
 void TouchArea::watchFinger() {
     const auto* above = topmost(finger.place);
     const auto* area = qobject_cast<const TouchArea*>(above);
@@ -124,29 +208,6 @@ void TouchArea::watchFinger() {
     if (above == finger.above || (area && area->waits_)) return;
     finger.above = above;
     finger.since = before;
-}
-
-void TouchArea::setSubject(std::size_t subject) {
-    change({.id = subject, .words = subject_.words, .number = subject_.number});
-}
-
-// A number that falls takes nothing from him, such as seconds.
-void TouchArea::setText(const QString& text) {
-    Subject now{.id = subject_.id};
-    for (const auto sign : text)
-        if (sign.isDigit())
-            now.number = now.number * 10 + static_cast<qulonglong>(sign.digitValue());
-        else
-            now.words += sign;
-    change(std::move(now));
-}
-
-// A cell that is filled anew may be about nothing for a moment that nobody sees.
-void TouchArea::change(Subject subject) {
-    if (subject_.covers(subject)) return void(subject_.number = subject.number);
-    if (subject_.since < watched) seen_ = subject_;
-    subject.since = seen_.covers(subject) ? seen_.since : watched;
-    subject_ = std::move(subject);
 }
 
 // The ground of a page, or what covers all of it. The player has seen through it to what lies beside the
@@ -199,7 +260,7 @@ void TouchArea::mousePressEvent(QMouseEvent* event) {
         finger.place = start_;
         finger.above = topmost(start_);
     }
-    if (!isHasty && isOld(effect)) setPressed(true);
+    if (!isHasty && (isOld(effect) || finger.growing == this)) setPressed(true);
 }
 
 void TouchArea::mouseMoveEvent(QMouseEvent* event) {
@@ -231,10 +292,12 @@ void TouchArea::mouseReleaseEvent(QMouseEvent* event) {
     if (!clicks) return;
     // He knows what the widget itself says next, such as how fast a fight is.
     const QPointer<TouchArea> self(this);
-    const auto before = subject_;
+    const auto before = reading;
+    isChoosing = true;
     emit clicked();
     tell({.kind = InputEvent::Click});
-    if (self && subject_.id == before.id) subject_.since = before.since;
+    isChoosing = false;
+    if (self) reading.keep(before);
 }
 
 void TouchArea::endDrag(QPointF scenePosition) {

@@ -1,9 +1,55 @@
 #pragma once
 #include <QQuickItem>
+#include <functional>
 
 #include "engine/Ref.h"
 
 struct InputEvent;
+
+// What the player reads somewhere, and since when. A number that falls takes nothing from him, such as
+// seconds.
+class Reading {
+public:
+    void setSubject(std::size_t subject);
+    void setText(const QString& text);
+    // Whether he can't have read it yet. Who makes something grow knows that its price climbs with it.
+    bool isNew(bool growing) const;
+    // He knows already what it says now.
+    void keep(const Reading& before);
+
+private:
+    struct What {
+        std::size_t subject = 0;
+        QString words = {};
+        qulonglong number = 0;  // among them, such as a price
+        double since = 0;
+
+        bool covers(const What& other, double most = 1) const;
+    };
+    void change(What now);
+
+    What now_, seen_;
+};
+
+// What something costs, beside the buttons that take it.
+class PriceTag : public QQuickItem {
+    Q_OBJECT
+    Q_PROPERTY(QString sprite MEMBER sprite_ WRITE setSprite)
+    Q_PROPERTY(QString text MEMBER text_ WRITE setText)
+public:
+    explicit PriceTag(QQuickItem* parent = nullptr);
+    ~PriceTag() override;
+    // Whether he can't have read yet what is taken by a button.
+    static bool isNew(const QQuickItem* button, bool growing);
+
+private:
+    void setSprite(const QString& sprite);
+    void setText(const QString& text);
+    void change(const std::function<void()>& set);
+
+    QString sprite_, text_;
+    Reading reading_;
+};
 
 // Makes its parent a widget that can be touched. The scroll view around it takes a touch over as soon as it
 // becomes a drag, unless the widget itself is there to be dragged.
@@ -26,11 +72,12 @@ public:
     static bool isSeen(QPointF scenePosition);
     static void onFrame();
     static QPointF lastTouch();  // where he has touched last
-    void setSubject(std::size_t subject);
-    void setText(const QString& text);
+    Reading reading;             // of what it does
     // What he has done shows, so everything may do something else now. Nobody pays twice by a trembling
     // finger.
     static void noteEffect(bool isPaid);
+    // It makes something grow. So he may go on touching the same button, and each touch counts.
+    static void noteGrowth();
 
     bool pressed() const { return pressed_; }
 
@@ -65,17 +112,6 @@ private:
     int resting_ = 0;  // the same for the pointer that rests here
     bool explained_ = false;
     double pressedAt_ = 0;
-    struct Subject {
-        std::size_t id = 0;
-        QString words = {};
-        qulonglong number = 0;  // among them, such as a price
-        double since = 0;
-
-        bool covers(const Subject& other) const {
-            return other.id == id && other.words == words && other.number <= number;
-        }
-    } subject_, seen_;
-    void change(Subject subject);
     QPointF start_, last_;
     QPointer<QQuickItem> over_;
 };

@@ -97,10 +97,36 @@ TEST_F(AwardPoolTest, WhatADeedBringsIsToldAlsoWhenItComesLate) {
     gain();
     app.advance(0.4);
     EXPECT_EQ(list(awards.m_GetLoginAward), "2;7;1 ") << "that is something else";
-    awards.f_AnswerLost();
-    AwardPool::f_AddAward(EM_ResourceType::Money, eUserAttr_CrusadeToken, 1);
-    app.advance(1);
-    EXPECT_NE(list(awards.m_GetLoginAward), "") << "a token that grows back is no gain";
+}
+
+TEST_F(AwardPoolTest, TokensThatGrowBackAreNoGain) {
+    constexpr int kMinutes = 30;
+    use(tables::m_GameParamSC, fmt::format("{}@,{}", int{eParam_CrusadeTokenMinutes}, kMinutes));
+    RuntimeValues::m_curScene = EM_Scene::GameMain;
+    const auto tell = [&](int tokens) {
+        game.say(SC_UserAttr, 1, UserAttrMsg{{eUserAttr_CrusadeToken}, {tokens}});
+    };
+    const auto tellTime = [&] { game.say(SC_CrusadeTokenTime, game.serverTime); };
+    const auto wait = [&](int minutes) {
+        game.serverTime += minutes * 60;
+        game.say(PING_Reps, game.serverTime);
+    };
+    tell(10);
+    awards.f_BeginDeed();
+    tell(5);
+    tellTime();
+    wait(kMinutes);
+    tell(6);
+    tellTime();
+    wait(2 * kMinutes);
+    tellTime();
+    tell(8);
+    EXPECT_EQ(list(awards.m_GetLoginAward), "");
+    tell(9);
+    EXPECT_EQ(list(awards.m_GetLoginAward), "1;17;1 ");
+    wait(kMinutes);
+    tell(13);
+    EXPECT_EQ(list(awards.m_GetLoginAward), "1;17;4 ") << "one of them has grown back";
 }
 
 TEST_F(AwardPoolTest, GainsAreCollectedAndLightTheirBag) {
