@@ -300,8 +300,8 @@ int walkPoints(Player& player) {
 void tellWalk(Player& player) { player.tell(SC_NewYearStepInfo, walkPoints(player), player[kSteps]); }
 void walk(Player& player) {
     if (walkPoints(player) < NewYearActivityPool::kStepCost) refuse(eOR_NotAllowBuyCond);
-    const auto& house = tables::m_NewYearStepSC.f_GetAll().inTurn(static_cast<std::size_t>(player[kSteps]));
-    player.give(player.roll(house.iAwardId));
+    constexpr int kFirstHouse = 501, kHouses = 10;  // rows of AwardDT
+    player.give(player.roll(kFirstHouse + player[kSteps] % kHouses));
     player[kSteps] = player[kSteps] + 1;
 }
 

@@ -35,6 +35,12 @@ int secondsLeft() {
 ResourceCommonDT one(int token) { return {EM_ResourceType::Good, token, 1}; }
 int tokens(int goods) { return f_GetGoodNum(EM_ResourceType::Good, goods); }
 
+// Who is in while it closes is told so, whatever the server's code would say.
+void tellRefusal(int result, std::string_view failed = {}) {
+    Ui_Trip(DataPool::m_TrialTowerPool->isOpen() || f_IsUnanswered(result) ? f_GetFailure(result, failed)
+                                                                           : "Tháp Thí Luyện đã đóng cửa");
+}
+
 std::string whyNoStars() {
     return f_GetIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv) ? "" : "Không đủ cấp độ";
 }
@@ -81,8 +87,9 @@ class TrialTowerRoomPage : public UIFramwork {
     bool isFree() const { return pool_.isEnter || pool_.isFirst; }
     void enter() {
         if (isFree() || f_CheckEnoughWaste(*this, {one(TrialTowerPool::kEntryToken)}))
-            pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb, Failed{kNotEntered}));
+            pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb, &TrialTowerRoomPage::refused));
     }
+    void refused(int result) { tellRefusal(result, kNotEntered); }
     void climb() { f_GoOn(UIPageName::TrialTowerPage); }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
@@ -113,10 +120,10 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         f_Every(kClock, &TrialTowerPage::f_Show);
     }
     void f_Ask() override {
-        if (pool_.isEnter) pool_.f_Enter(f_Answer(&TrialTowerPage::f_Show, &TrialTowerPage::refused));
+        if (pool_.isEnter) pool_.f_Enter(f_Answer(&TrialTowerPage::f_Show, &TrialTowerPage::notEntered));
     }
-    void refused(int result) {
-        Ui_Trip(f_GetFailure(result, kNotEntered));
+    void notEntered(int result) {
+        tellRefusal(result, kNotEntered);
         f_Back();
     }
 
@@ -159,11 +166,9 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
 
     void challenge() { pool_.f_Challeng(f_Fight()); }
-    void f_Refused(int result) override {
-        Ui_Trip(pool_.isOpen() ? f_GetFailure(result, "Yêu cầu khiêu chiến thất bại")
-                               : "Tháp Thí Luyện đã đóng cửa");
-    }
-    void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::f_Show)); }
+    void f_Refused(int result) override { tellRefusal(result, "Yêu cầu khiêu chiến thất bại"); }
+    void refused(int result) { tellRefusal(result); }
+    void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::f_Show, &TrialTowerPage::refused)); }
     void askForSweep() {
         if (!f_CheckEnoughWaste(*this, {one(TrialTowerPool::kSweepToken)})) return;
         f_OpenPage(PopupMenuGoodsParams{
@@ -175,7 +180,11 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
             one(TrialTowerPool::kSweepToken),
             "Quét"});
     }
-    void sweep() { pool_.f_Sweep(f_AnswerGains()); }
+    void sweep() { pool_.f_Sweep(f_Answer(&TrialTowerPage::swept, &TrialTowerPage::refused)); }
+    void swept() {
+        f_Show();
+        DataPool::m_AwardPool->f_ShowGains();
+    }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
     int shown_ = 0;  // the floor to which the ladder has been turned

@@ -41,6 +41,7 @@ class LegionApplicantPage : public WithList<UIFramwork> {
                               {"DisacceptBtn", &LegionApplicantPage::respond, id, false}});
     }
     void respond(std::int64_t id, bool isAccepted) {
+        asked_ = id;
         const auto told = isAccepted ? &LegionApplicantPage::tellAccepted : &LegionApplicantPage::tellRefused;
         members_.f_LegionRespond(id, isAccepted, f_Answer(told, &LegionApplicantPage::onRefused));
     }
@@ -50,8 +51,10 @@ class LegionApplicantPage : public WithList<UIFramwork> {
     void onRefused(int result) {
         constexpr int kFull = 61019;
         switch (result) {
-            case eOR_LegionAlreadyIn:
-                return Ui_Trip("Người chơi đã vào Quân Đoàn khác");
+            case eOR_LegionAlreadyIn:  // another officer may have taken him in
+                return Ui_Trip(std::ranges::count(members_.f_GetMembers(), asked_, &LegionMemberPoolDT::iId)
+                                   ? "Người chơi đã vào Quân Đoàn này"
+                                   : "Người chơi đã vào Quân Đoàn khác");
             case eOR_LegionApplyOvertime:
                 return Ui_Trip("Đã hết hạn");
             case eOR_Default:
@@ -62,6 +65,7 @@ class LegionApplicantPage : public WithList<UIFramwork> {
         }
     }
 
+    std::int64_t asked_ = 0;
     LegionPlayerPool& members_ = *DataPool::m_LegionPlayerPool;
 };
 

@@ -81,5 +81,5 @@ class ChooseAwardPage : public PageWith<ChooseAwardParam> {
     bool isTouched_ = false, canLeave_ = false;
 };
 
-const PageOf<ChooseAwardPage> page(ChooseAwardParam::page, UIPlace::Battle);
+const PageOf<ChooseAwardPage> page(ChooseAwardParam::page, UIPlace::AboveAll);
 }  // namespace

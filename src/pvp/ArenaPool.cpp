@@ -1,12 +1,16 @@
 #include "pvp/ArenaPool.h"
 
 #include "core/Messages.h"
+#include "core/data/CelebrationPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
 #include "dungeon/GuidancePool.h"
+#include "engine/MainLoop.h"
+#include "items/ChooseAwardParam.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/PvpTables.h"
 
@@ -25,7 +29,13 @@ ArenaPool::ArenaPool()
           f_Request(CS_ArenaRankList, {}, std::move(callbacks));
       }) {
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_Arena, this, [this](const ArenaMsg& info) { info_ = info; });
+    server.f_AddListener(SC_Arena, this, [this](const ArenaMsg& info) {
+        info_ = info;
+        if (!fightsSeen_ || info.uTimes <= *fightsSeen_) return;
+        constexpr double kLater = 1;  // than all else that the fight has brought
+        fightsSeen_.reset();
+        MainLoop::instance().once("the cards of an unseen fight", kLater, {this, &ArenaPool::turnUnseen});
+    });
     server.f_AddListener(SC_ArenaRet, this, &ArenaPool::onResult);
     server.f_AddListener(SC_ArenaSweepRet, this, &ArenaPool::onSweep);
     server.f_AddListener(SC_ArenaChooseAward, this,
@@ -67,7 +77,19 @@ void ArenaPool::f_ArenaChallenge(const ArenaPoolDT& rival, bool isPlotFight, Soc
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_Arena);
     m_ArenaRet.reset();
     m_RivalId = rival.iId;
-    f_Request(CS_ArenaChallenge, CreateSocketBuf(rival.m_iRank, isPlotFight), std::move(callbacks));
+    const Callback<int> refused(this, [this, fights = int{info_.uTimes}](int result) {
+        if (result == OR_Error_Disconnect && !m_ArenaRet) fightsSeen_ = fights;
+    });
+    f_Request(CS_ArenaChallenge, CreateSocketBuf(rival.m_iRank, isPlotFight),
+              callbacks.f_After(nullptr, refused));
+}
+
+// The server refuses when he has lost it.
+void ArenaPool::turnUnseen() {
+    f_ArenaChooseAward(1, {this, [](const ArenaChooseAwardMsg& cards) {
+                               DataPool::m_CelebrationPool->f_Add(
+                                   ChooseAwardParam{{cards.awards.begin(), cards.awards.end()}, cards.idx});
+                           }});
 }
 
 void ArenaPool::onResult(const ArenaRetMsg& result) {

@@ -107,9 +107,11 @@ private:
         std::array<i64, 30> rankUserId;
     };
     void onResult(const ArenaRetMsg& result);
+    void turnUnseen();
     void onSweep(int part, int items, int fights, std::span<const ResourceAwardMsg> awards);
 
     ArenaMsg info_{};
+    std::optional<int> fightsSeen_;  // of today, before one whose answer was lost
     std::vector<ArenaPoolDT> arenaList_;
     Callback<const ArenaChooseAwardMsg&> chosen_;
     HandilyChallengeResultParam sweep_;

@@ -45,6 +45,7 @@ OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
             return {DataPool::m_ArenaPool->m_Info().uiHighstRank <= OpenValue, tr(kNeedsRank, OpenValue)};
         case LegionLv: {
             const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
+            if (!guild && DataPool::m_LegionInfor->m_Self().legionId) return {false, "Chưa rõ cấp Quân Đoàn"};
             return {guild && guild->Lv >= OpenValue, tr(kNeedsGuild, OpenValue)};
         }
         default:

@@ -20,6 +20,7 @@ ChatPool::ChatPool() {
         uiMessages().f_Broadcast(UIMessageDef::UI_ChatRoomUpdate);
     });
     gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT, {this, &ChatPool::f_LeaveGuild});
+    uiMessages().f_AddListener(UIMessageDef::UI_FRIENDDATA_UPDATE, {this, &ChatPool::f_Silence});
 }
 
 std::int64_t ChatPool::f_GetPartner(const ChatRoomMsg& room) {
@@ -63,6 +64,20 @@ void ChatPool::f_Recall(std::int64_t partner) {
     ChatSocket::GetInstance().f_GetRoomMessage(room ? std::int64_t{room->roomId} : 0);
 }
 
+bool ChatPool::f_IsBlocked(std::int64_t player) {
+    return DataPool::m_FriendPool->f_CheckIsIn(EM_FriendListType::Blacklist, player);
+}
+
+// What those have said whom he doesn't want to hear any more goes, too.
+void ChatPool::f_Silence(const Value& list) {
+    if (list.valueOr(EM_FriendListType::Friend) != EM_FriendListType::Blacklist) return;
+    std::erase_if(unread_, f_IsBlocked);
+    const auto gone = std::erase_if(lines_, [](const ChatMsgPoolDT& line) {
+        return f_IsBlocked(line.head.userId) || f_IsBlocked(line.partner);
+    });
+    if (gone) uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE);
+}
+
 // The lines that he has asked for come all at once. What is said a moment later is new.
 bool ChatPool::f_IsRecalled(std::int64_t partner) {
     constexpr double kMoment = 1;
@@ -75,7 +90,7 @@ bool ChatPool::f_IsRecalled(std::int64_t partner) {
 }
 
 void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
-    if (DataPool::m_FriendPool->f_CheckIsIn(EM_FriendListType::Blacklist, head.userId)) return;
+    if (f_IsBlocked(head.userId)) return;
     std::int64_t partner = 0;
     bool isNews = head.uChan >= eChan_World && head.uChan <= eChan_Private;
     if (head.uChan == eChan_Private) {

@@ -73,6 +73,8 @@ public:
 private:
     void f_Refused(int line, int result);
     void f_LeaveGuild(const Value&);
+    static bool f_IsBlocked(std::int64_t player);
+    void f_Silence(const Value& list);
     void f_AddChat(const ChatNoticeMsg& head, std::string_view text);
     bool f_IsRecalled(std::int64_t partner);
     void f_Keep(const ChatNoticeMsg& head, std::int64_t partner, std::string_view text);

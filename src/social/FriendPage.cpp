@@ -48,7 +48,7 @@ class FriendPage : public WithList<UIFramwork> {
         shown_ = Type::Friend;
         f_OnNextDay(EM_NextDay::Friend, &FriendPage::tellOfNewDay);
     }
-    // Once the last one is answered, all are.
+    // Once the last one is answered, all are, or have been refused.
     void f_Ask() override {
         auto& pool = *DataPool::m_FriendPool;
         for (const auto list : {Type::Vigor, Type::Blacklist, Type::Apply}) pool.f_ExecuteAfterInit(list, {});
@@ -63,8 +63,11 @@ class FriendPage : public WithList<UIFramwork> {
             f_SetActive(tab.panel, isShown);
             if (!isShown) continue;
             const auto players = pool.f_GetDataListByType(tab.list);
-            f_SetActive("NullDataSubPanel", players.empty() && f_IsListTold());
-            f_ShowEmptyTip("NotTold", players.empty() && !f_IsListTold());
+            const bool isTold =
+                pool.f_IsTold(tab.list) && (tab.list != Type::Vigor || pool.f_IsTold(Type::Friend));
+            f_SetActive("NullDataSubPanel", players.empty() && isTold);
+            f_ShowEmptyTip("NotTold", players.empty() && !isTold);
+            f_Set("NotTold", "refused", true);
             f_SetWhyNot("OnekeyRecvVigorBtn", whyNoVigor());
             f_SetWhyNot("OnekeyAgreeBtn", players.empty() ? tr(kNobodyApplied) : "");
             f_SetActive("NullDataBtn", tab.emptyButton);
@@ -73,9 +76,9 @@ class FriendPage : public WithList<UIFramwork> {
             f_Fill(tab.rows, players, tab.show);
         }
         const auto count = pool.f_GetDataListByType(Type::Friend).size();
-        f_SetActive("FriendNumLabel", count || f_IsListTold());
+        f_SetActive("FriendNumLabel", count || pool.f_IsTold(Type::Friend));
         f_SetText("FriendNumLabel", fmt::format("Bạn hữu: {}/{}", count, GameConst::FriendMaxNum));
-        f_SetActive("VigorRecvNum", count || f_IsListTold());
+        f_SetActive("VigorRecvNum", count || pool.f_IsTold(Type::Friend));
         f_SetText("VigorRecvNum",
                   fmt::format("Hôm nay đã nhận: {}/{}", *pool.mRecvVigorNum, GameConst::RecvVigorMaxNum));
     }

@@ -58,6 +58,7 @@ public:
 
     // Each list is asked for before it is shown.
     void f_ExecuteAfterInit(Type type, SocketCallbackDT callbacks);
+    bool f_IsTold(Type type) const { return queries_.at(static_cast<std::size_t>(type)).f_IsAnswered(); }
     // The best come first: friends who can be given something, who are online, who are strong. The vigor list
     // has those whose gift waits.
     std::vector<const BasePlayerPoolDT*> f_GetDataListByType(Type type) const;

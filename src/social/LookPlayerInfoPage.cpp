@@ -24,10 +24,11 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
                          {"BattleBtn", [](UIPart&, SceneObject&) {}}});  // not yet
         f_SetWhyNot("BattleBtn", "Học cách phát triển");
     }
+    void f_Ask() override { DataPool::m_FriendPool->f_ExecuteAfterInit(Type::Friend, {}); }
     void f_Show() override {
         f_ShowPlayer(*this, id());
         f_SetText("UserIdLabel", fmt::format("ID: {}", id()));
-        f_SetActive("AddFriendBtn", !isIn(Type::Friend));
+        f_SetActive("AddFriendBtn", !isIn(Type::Friend) && DataPool::m_FriendPool->f_IsTold(Type::Friend));
         f_SetActive("DeleteFriendBtn", isIn(Type::Friend));
         for (const auto* button : {"BlacklistBtn", "PrivateChatBtn"}) f_SetActive(button, !isHimself());
     }

@@ -106,12 +106,6 @@ struct NewYearSignDT {
     std::array<ResourceTriple, 4> aGrandAward;
 };
 
-struct NewYearStepDT {
-    int iId;
-    int iNeedScore;
-    int iAwardId;
-};
-
 struct RankingPowerAwardDT {
     int iId;
     int iEventTime;
@@ -178,7 +172,6 @@ inline const Table<NewYearSyceeConsumeDT> m_NewYearSyceeConsumeSC{"NewYearSyceeC
 inline const Table<NewYearSellingDT> m_NewYearSelling{
     "NewYearSelling", {.texts = {.empty = "Đoạn chuỗi có bản ghi trống, ", .failed = "Lỗi chuỗi bản ghi, "}}};
 inline const Table<NewYearSignDT> m_NewYearSignSC{"NewYearSign"};
-inline const Table<NewYearStepDT> m_NewYearStepSC{"NewYearStep"};
 inline const RankingPowerAwardSC m_RankingPowerAwardSC{"RankingPowerAward", {.texts = kShortTexts}};
 inline const Table<SevenStarBlessDT> m_SevenStarBlessSC{"SevenStarBless"};
 inline const Table<SevenStarLotteryDT> m_SevenStarLotterySC{"SevenStarLottery"};

@@ -4,6 +4,8 @@
 #include "challenge/RunningManPool.h"
 #include "challenge/TrialTowerPool.h"
 #include "core/ui/UIHoldings.h"
+#include "standin/PlayedFixture.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 struct ModesTest : ModesFixture {
@@ -156,6 +158,18 @@ TEST_F(ModesTest, TheTowerIsSweptAndClimbed) {
         fight("TrialTowerFinshPage", "TrialTowerPage");
         ASSERT_EQ(pool.NowTower, floor);
     }
+}
+
+using ClosedTowerTest = PlayedFixture;
+TEST_F(ClosedTowerTest, SaysSoToWhoIsIn) {
+    constexpr int kTower = 84;
+    use(tables::m_GameParamSC, fmt::format("{}@,1@,20200101@,1@,9999", kTower));
+    game.say(SC_TowerEnter, TowerEnterMsg{{}, {1}, {2}, {5}});
+    open("TrialTowerPage");
+    touch("TrialTowerPage/Btn_Reset");
+    game.hear(CS_TowerReset);
+    game.answer(CS_TowerReset, eOR_LevelLimit);
+    EXPECT_EQ(tips().back(), "Tháp Thí Luyện đã đóng cửa");
 }
 
 TEST_F(ModesTest, WhoFallsInTheTowerBeginsAnewForAToken) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/PoolFixture.h"
+#include "core/net/AfterGame.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "framework/ui/zqUIHoldPool.h"
@@ -12,6 +13,7 @@ struct PageFixture : PoolFixture {
     explicit PageFixture(std::string_view tableFile = {}) : PoolFixture(tableFile) {
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());
+        game.answers[CS_AfterGame] = [this] { game.answer(CS_AfterGame); };
     }
     ~PageFixture() override {
         pages.f_Clear();

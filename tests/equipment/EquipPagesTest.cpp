@@ -17,6 +17,7 @@
 #include "tables/EquipTables.h"
 #include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
+#include "tools/Touch.h"
 #include "ui/PageNames.h"
 
 namespace {
@@ -64,6 +65,19 @@ TEST_F(EquipPagesTest, StrengtheningCostsAndBringsWhatThePageSays) {
     touch("EquipManage/Intensify_Butten");
     EXPECT_TRUE(isOpen("GetWayPage"));
     EXPECT_EQ(game.timesHeard(CS_EquipIntensifyOneKey), sent);
+}
+
+TEST_F(EquipPagesTest, EachQuickTouchMakesItStronger) {
+    constexpr int kTouches = 5;
+    openSword(EquipManageTab::Inten);
+    app.advance(1);
+    layOut();
+    const auto finger = f_GetCentre(*widget("EquipManage/Intensify_Butten"));
+    for (int touch = 0; touch < kTouches; ++touch) {
+        app.press(finger, true);
+        app.release(finger);
+        EXPECT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed) << touch;
+    }
 }
 
 TEST_F(EquipPagesTest, CloseToTheLimitFewerLevelsAreOfferedAndPaidFor) {

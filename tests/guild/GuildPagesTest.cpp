@@ -62,6 +62,18 @@ TEST_F(GuildPagesTest, ADeputyTakesInSendsAwayAndBecomesTheChief) {
     EXPECT_EQ(reply(CS_LegionDismiss), OR_Succeed);
 }
 
+TEST_F(GuildPagesTest, AnotherOfficerMayBeFaster) {
+    open(UIPageName::LegionApplicantPage);
+    reply(CR_LegionMemInit);
+    reply(CS_LegionApplicantList);
+    touch(memberWith("AcceptBtn", "LegionApplicantPage/LegionApplicantParent"));
+    const auto wish = game.hear(CS_LegionRespond);
+    EXPECT_EQ(realm->answer(*player, CS_LegionRespond, ReadBuf(wish)), OR_Succeed);
+    tellNews();
+    game.answer(CS_LegionRespond, eOR_LegionAlreadyIn);
+    EXPECT_EQ(tips().back(), "Người chơi đã vào Quân Đoàn này");
+}
+
 TEST_F(GuildPagesTest, WhoIsThrownOutReadsItWhereverHeIs) {
     open(UIPageName::FriendPage);
     relation.hear(CR_InitFriend);

@@ -17,6 +17,7 @@
 #include "standin/PlayedFixture.h"
 #include "tables/EquipTables.h"
 #include "tables/HeroTables.h"
+#include "tools/Touch.h"
 
 namespace {
 using enum EM_ResourceType;
@@ -114,6 +115,24 @@ TEST_F(YoungPlayerTest, AHeroRisesAsFarAsPromisedByOneMeal) {
         touch("CardProperty/AddExp");
         ASSERT_EQ(answer(CS_CardLvUp), OR_Succeed);
         EXPECT_EQ(next, dotted(power(hero(1)))) << "from level " << level;
+    }
+}
+
+TEST_F(TrainingTest, EachQuickTouchRaisesAHero) {
+    constexpr int kTouches = 8;
+    player->give(Good, 124, 9999);
+    player->give(Good, 127, 9999);
+    (*player)[kHeroes].begin()[1].m_iLv = 20;
+    (*player)[kHeroes].begin()[1].m_iExp = 0;
+    tellGifts();
+    openHero(hero(1), Inten);
+    app.advance(1);
+    layOut();
+    const auto finger = f_GetCentre(*widget("CardProperty/AddExp"));
+    for (int touch = 0; touch < kTouches; ++touch) {
+        app.press(finger, true);
+        app.release(finger);
+        EXPECT_EQ(answer(CS_CardLvUp), OR_Succeed) << touch;
     }
 }
 

@@ -44,6 +44,7 @@ const std::vector<Counter>& counters() {
         drawn(eShopCommon_Card, eUserAttr_GeneralSoul),
         drawn(eShopCommon_Awaken, eUserAttr_GodSoul),
         currency(eShopMuti_Reputation, CS_Reputation, eUserAttr_Fame),
+        currency(eShopMuti_Reputation, CS_Reputation, eUserAttr_Money),
         currency(eShopMuti_Legion, CS_LegionShop, eUserAttr_LegionContribution),
         currency(eShopMuti_RunningMan, CS_RunningManShopBuy, eUserAttr_Prestige),
         currency(eShopMuti_BattleFeatShop, CS_BattleFeatBuy, eUserAttr_BattleFeat, "BuyPage"),
@@ -66,6 +67,7 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
     std::deque<int> asked;  // and not answered yet
 
     PaidAsShownTest() {
+        game.answers.erase(CS_AfterGame);
         constexpr int kFirst = 10'002, kOfRelation = 40'000, kLast = 46'000;
         for (int command = kFirst; command < kLast; ++command) {
             auto& server = command < kOfRelation ? static_cast<ScriptedServer&>(game) : relation;
@@ -135,6 +137,9 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
             const auto buy = widget(cell + button);
             if (!buy) return ADD_FAILURE() << "nothing is on sale", Read{};
             if (!buy->active() || buy->isOn("grey")) continue;
+            const auto coin = f_GetMoneySpriteName(eUserAttr_Money);  // few things cost silver
+            if (counter->money == eUserAttr_Money && widget(cell + "Price1")->text("sprite") != coin)
+                continue;
             Read read{numberIn(isPaid ? buy->text() : widget(cell + "Price1")->text()),
                       isPaid ? "" : widget(cell + "Icon")->text("name")};
             decide(cell + button);

@@ -101,6 +101,8 @@ TEST_F(SocialPagesTest, WhoseFriendsAreNotToldIsNotCalledFriendless) {
     answer(CR_InitFriend);
     EXPECT_GT(listed("FriendItemParent"), 0U);
     EXPECT_TRUE(widget("FriendPage/FriendNumLabel")->active());
+    touch("FriendPage/BlacklistBtn");
+    EXPECT_FALSE(widget("FriendPage/NullDataSubPanel")->active()) << "that is another list";
 }
 
 TEST_F(SocialPagesTest, WhoInvitesFriendsAgainstRebelsStaysWithThem) {
@@ -143,7 +145,7 @@ TEST_F(SocialPagesTest, TwoPlayersTalkAloneUntilOneHasHeardEnough) {
     answer(CR_Black);
     EXPECT_FALSE(isOpen("LookPlayerInfoPage"));
     lanSays(eChan_Private, "Sao im vậy?");
-    EXPECT_EQ(heard(), "Chào Lan|Chào Minh|");
+    EXPECT_EQ(heard(), "") << "and what she has said before is gone";
     EXPECT_EQ(asLan(CR_ApplyFriend, player->id()), eOR_InPeerBlack);
 }
 
@@ -298,6 +300,7 @@ TEST_F(SocialPagesTest, WhatCannotBeSaidStaysInTheInput) {
     EXPECT_EQ(refused(""), tr(1148));
     EXPECT_EQ(refused("  "), tr(1148));
     EXPECT_EQ(refused(most + "a"), tr(1151));
+    EXPECT_EQ(refused("********"), tr(1150));
     say(most);
     relation.hear(CR_Chat);
     say(most);

@@ -142,6 +142,21 @@ TEST_F(ArenaPageTest, TheLadderIsClimbedByTouches) {
     EXPECT_TRUE(DataPool::m_ArenaPool->m_ArenaRet);
 }
 
+TEST_F(ArenaPageTest, AVictoryThatNobodyHasSeenLeadsToItsCards) {
+    constexpr int kLan = 19;
+    dismiss(*lan);
+    game.answers[CS_ArenaList] = [this] { relation.answer(CS_ArenaList); };
+    click(entry(kLan, "mChallengeBtn"));
+    lose(CS_ArenaChallenge);
+    comeBack();
+    app.advance(2);
+    EXPECT_EQ(answer(CS_ArenaChooseAward), OR_Succeed);
+    ASSERT_TRUE(isOpen("GainAwardShowPage")) << "first he reads what it has brought";
+    touch("GainAwardShowPage/BtnClose");
+    app.advance(1);
+    EXPECT_TRUE(isOpen("ChooseAwardPage"));
+}
+
 TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
     using enum RankListType;
     constexpr std::size_t kAll = 50;

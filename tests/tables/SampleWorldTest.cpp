@@ -24,8 +24,8 @@ namespace {
 const std::map<std::string_view, std::vector<std::string_view>> kReferences{
     {"Award",
      {"BattleFormations.iDropID", "DungeonChapter.aBox[].iAwardId", "DungeonTollgate.iPond",
-      "DungeonTollgate.iBoxId", "GodDress.iBuyAward", "GodDressBox.aBox[].iAwardBox", "NewYearStep.iAwardId",
-      "PatrolEvent.iAwardId", "RunningManChapter.iBox3", "RunningManChapter.iBox6", "RunningManChapter.iBox9",
+      "DungeonTollgate.iBoxId", "GodDress.iBuyAward", "GodDressBox.aBox[].iAwardBox", "PatrolEvent.iAwardId",
+      "RunningManChapter.iBox3", "RunningManChapter.iBox6", "RunningManChapter.iBox9",
       "TaskAchievement.iAwardId", "TaskBox.aBox[].iAwardId", "TaskDaily.iAwardId[]", "TrialTower.iPond",
       "TurntableBox.iBoxId"}},
     {"AwakenEquip", {"AwakenCard.iEquipID[]", "AwakenEquip.aSynthesis[].iSynthesisId"}},

@@ -7,6 +7,7 @@
 #include "core/data/CelebrationPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/net/AfterGame.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/PageNames.h"
@@ -50,10 +51,16 @@ AwardPool::AwardPool() {
         if (!f_GetForId(award.iId)) f_Save(award);
         ShowAward();
     });
-    const auto askAgain = [this](const Value&) {
+    // What it knew before a connection was lost may have been taken then: the server doesn't tell of that any
+    // more.
+    const auto forget = [this] {
+        for (const auto id : std::exchange(untold_, {})) f_Delete(id);
+    };
+    const auto askAgain = [=, this](const Value&) {
         if (!f_Count()) return;
         for (const auto* award : f_GetAll()) untold_.insert(award->iId);
         f_AwardCenter(ShowAward);
+        f_AfterGame({{this, forget}, nullptr});
     };
     uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, askAgain});
     server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
@@ -63,14 +70,9 @@ AwardPool::AwardPool() {
     });
 }
 
-// What it knew before a connection was lost may have been taken then: the server doesn't tell of that any
-// more.
 void AwardPool::f_AwardCenter(Callback<> changed) {
     ShowAward = std::move(changed);
-    const auto told = [this] {
-        for (const auto id : std::exchange(untold_, {})) f_Delete(id);
-    };
-    f_Request(CS_AwardCenter, CreateSocketBuf(std::uint8_t{1}), {{this, told}, nullptr});
+    GameSocket::GetInstance().f_SendBuf(CS_AwardCenter, CreateSocketBuf(std::uint8_t{1}));
 }
 
 void AwardPool::f_Get(std::int64_t id, SocketCallbackDT callbacks) {

@@ -13,8 +13,12 @@ int lossesOf(int command) {
 
 DailyQuery::DailyQuery(int iCommand, CreateSocketBuf body) : command_(iCommand), body_(std::move(body)) {}
 
+bool DailyQuery::f_IsAnswered() const {
+    return GameSocket::GetInstance().f_GetServerTime() < validUntil_ && lossesOf(command_) == login_;
+}
+
 void DailyQuery::operator()(SocketCallbackDT callbacks) {
-    if (GameSocket::GetInstance().f_GetServerTime() < validUntil_ && lossesOf(command_) == login_) {
+    if (f_IsAnswered()) {
         callbacks.m_zqCallbackSuc();
         return;
     }

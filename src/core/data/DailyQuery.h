@@ -16,6 +16,7 @@ public:
     explicit DailyQuery(int iCommand, CreateSocketBuf body = {});
 
     void operator()(SocketCallbackDT callbacks = {});
+    bool f_IsAnswered() const;  // and that is still right
     // Some questions are only answered by what the server then tells. Whoever hears that says so here.
     void f_Answered();
     void f_Forget() { validUntil_ = 0; }  // what it said isn't so any more

@@ -5,6 +5,7 @@
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/net/AfterGame.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/CreateAccountState.h"
 #include "core/net/CreateRoleState.h"
@@ -86,3 +87,5 @@ void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT t
     BaseSocket& asked = iCommand >= CR_Login ? answering : GameSocket::GetInstance();
     asked.f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), answering);
 }
+
+void f_AfterGame(SocketCallbackDT callbacks) { f_Request(CS_AfterGame, {}, std::move(callbacks)); }

@@ -70,9 +70,12 @@ void f_CheckNetwork() {
                                   .mBtn1Label = "Xác Nhận"});
 }
 
+// A lost answer is no failure: the server may have done it.
 std::string f_GetError(int result) {
     const auto reason = reasonFor(result);
-    return reason.empty() ? fmt::format("{}{}", tr(kFailed), result) : reason;
+    const bool isOwn = result >= OR_Error_WIFIConnectTimeOut && result < OR_Error_Disconnect;
+    if (!reason.empty() && !isOwn) return reason;
+    return tr(kFailed) + (reason.empty() ? std::to_string(result) : reason);
 }
 
 std::string f_GetFailure(int result, std::string_view failed) {

@@ -5,6 +5,7 @@
 #include "core/data/AwardPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
+#include "core/net/AfterGame.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
@@ -66,13 +67,10 @@ private:
     bool hasEnded_ = false;
 };
 
-// Servers answer in order. So once this is answered, the client has heard all that an earlier request has
-// done. A ping wouldn't do: it may be answered at the gate, before the game behind it.
+// Until all is told that an earlier request has done.
 void awaitServer() {
     const auto waiting = std::make_shared<Waiting>();
-    GameSocket::GetInstance().f_Request(
-        CS_AwardCenter, CreateSocketBuf(std::uint8_t{1}),
-        {Callback<>([=] { waiting->end(); }), Callback<int>([=](int) { waiting->end(); })});
+    f_AfterGame({Callback<>([=] { waiting->end(); }), Callback<int>([=](int) { waiting->end(); })});
 }
 }  // namespace
 

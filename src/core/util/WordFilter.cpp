@@ -18,7 +18,9 @@ WordFilter::WordFilter()
     std::erase_if(m_List, [](const std::string& word) { return word.size() < 2; });
 }
 
+// Nothing but asterisks is what servers make of such a word: no name for anything.
 bool WordFilter::f_CheckValidity(std::string_view text) const {
+    if (text.find('*') != text.npos && text.find_first_not_of("* \n") == text.npos) return false;
     const std::string folded = foldCase(text);
     return std::ranges::none_of(m_List, [&](const auto& word) { return folded.find(word) != folded.npos; });
 }

@@ -3,6 +3,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/net/AfterGame.h"
 #include "core/ui/UIMessageDef.h"
 #include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
@@ -42,7 +43,6 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
         award.iId = id;
         game.say(SC_AwardCenter, award);
     }
-    game.answer(CS_AwardCenter);
     award.m_Param[0] = 1;
     game.say(SC_AwardCenter, award);
     EXPECT_EQ(awards.f_GetForId(7)->m_Param[0], 0) << "it stays as it was told first";
@@ -59,11 +59,11 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
 
     // After a lost connection, and perhaps a lost answer.
     uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
-    game.hear(CS_AwardCenter);
+    game.hear(CS_AfterGame);
     app.advance(3);  // pings are answered sooner
     EXPECT_EQ(awards.f_Count(), 2) << "what waits for him is there all the time";
     game.say(SC_AwardCenter, award);
-    game.answer(CS_AwardCenter);
+    game.answer(CS_AfterGame);
     EXPECT_EQ(awards.f_Count(), 1);
     EXPECT_NE(awards.f_GetForId(8), nullptr);
 

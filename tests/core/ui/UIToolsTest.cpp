@@ -62,6 +62,8 @@ TEST_F(UIToolsTest, ARefusalIsToldInWords) {
     EXPECT_EQ(f_GetError(eOR_AwakenEquipError), "Sai đạo cụ");
     for (const int unknown : {1, 24, 77})
         EXPECT_EQ(f_GetError(unknown), fmt::format("Thất bại: {}", unknown));
+    EXPECT_EQ(f_GetError(OR_Error_ConnectTimeOut), "Thất bại: Không kết nối được máy chủ");
+    EXPECT_EQ(f_GetError(OR_Error_Disconnect), "Máy chủ chưa trả lời") << "it may be done";
     EXPECT_EQ(f_GetFailure(eOR_Sycee, "Không tải được lì xì"), "Không tải được lì xì: Không đủ KNB");
     EXPECT_EQ(f_GetFailure(77, "Không mua được"), "Không mua được: 77") << "it has failed once";
 }
