@@ -39,5 +39,5 @@ Page {
             IconButton { required property var modelData; width: 160; sprite: modelData[0]; text: modelData[1] }
         }
     }
-    PushButton { anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 34 } width: 380; height: 120; text: "⚔ Ải Chính" }
+    FightButton { anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 34 } width: 380; height: 120; text: "Ải Chính" }
 }
