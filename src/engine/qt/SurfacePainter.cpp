@@ -79,6 +79,45 @@ void corners(QPainter& p, const QRectF& r, double size) {
     }
 }
 
+// Misty mountains at the foot of a large sheet, as a brush leaves them with hardly any ink: a group at each
+// side, and the sun between them.
+void inkWash(QPainter& p, const QRectF& sheet) {
+    struct Peak {
+        double at, height, width;  // from the nearer side
+    };
+    static const std::vector<Peak> kRanges[]{
+        {{.02, .5, .1}, {.15, 1, .09}, {.27, .62, .08}, {.4, .3, .12}},
+        {{-.01, .62, .07}, {.085, .4, .07}, {.2, .66, .06}, {.31, .3, .08}},
+        {{.03, .3, .08}, {.14, .36, .07}, {.24, .16, .1}}};
+    const double tall = std::min(sheet.height() * .62, 430.), wide = std::min(sheet.width(), tall * 4);
+    const QColor ink(96, 66, 34);
+    p.save();
+    p.setClipRect(sheet);
+    p.setPen(Qt::NoPen);
+    p.setBrush(QColor(190, 70, 40, 26));
+    p.drawEllipse(QPointF(sheet.right() - wide * .36, sheet.bottom() - tall * .74), tall * .12, tall * .12);
+    double foot = sheet.bottom() - tall * .2;
+    for (const auto& range : kRanges) {
+        const auto heightAt = [&](double x) {
+            const double left = (x - sheet.left()) / wide, right = (sheet.right() - x) / wide * 1.2 - .03;
+            double height = 0;
+            for (const auto& peak : range)
+                for (const double side : {left, right})
+                    height += peak.height * std::exp(-std::pow((side - peak.at) / peak.width * 1.7, 4));
+            return tall * .78 * height + 3 * std::sin(x / 9) + 5 * std::sin(x / 23 + foot);
+        };
+        QPainterPath crest({sheet.left(), sheet.bottom()});
+        for (double x = sheet.left(); x < sheet.right() + 8; x += 8) crest.lineTo(x, foot - heightAt(x));
+        crest.lineTo(sheet.right(), sheet.bottom());
+        QLinearGradient mist(0, foot - tall * .78, 0, foot);
+        mist.setColorAt(0, QColor(ink.red(), ink.green(), ink.blue(), 46));
+        mist.setColorAt(1, QColor(ink.red(), ink.green(), ink.blue(), 0));
+        p.fillPath(crest, mist);
+        foot += tall * .1;
+    }
+    p.restore();
+}
+
 // Paper in a frame of rosewood.
 void lacquer(QPainter& p, const QRectF& r) {
     plate(p, r, 18, kInk);
@@ -89,6 +128,7 @@ void lacquer(QPainter& p, const QRectF& r) {
     const auto sheet = inset(r, 13);
     plate(p, sheet, 6, down(r, {{0, "#fbf1dc"}, {.4, "#f6e8c9"}, {1, "#efdcb4"}}));
     plate(p, sheet, 6, paper());
+    if (sheet.width() > 700 && sheet.height() > 340) inkWash(p, sheet);
     const QRectF shade(sheet.topLeft(), QSizeF(sheet.width(), 12));
     QLinearGradient fade(shade.topLeft(), shade.bottomLeft());
     fade.setColorAt(0, QColor(90, 50, 16, 70));
