@@ -22,7 +22,7 @@ Item {
             id: mask
             anchors.fill: parent
             visible: modal
-            Rectangle { anchors.fill: parent; visible: dim > 0; color: night ? "#1c1226" : "#7f9ab8"; opacity: dim }
+            Rectangle { anchors.fill: parent; visible: dim > 0; color: night ? "#1c1226" : "#35506e"; opacity: dim }
             TouchArea { anchors.fill: parent; waits: page.waits }
         }
     }

@@ -95,7 +95,9 @@ void inkWash(QPainter& p, const QRectF& sheet) {
     p.setClipRect(sheet);
     p.setPen(Qt::NoPen);
     p.setBrush(QColor(190, 70, 40, 26));
-    p.drawEllipse(QPointF(sheet.right() - wide * .36, sheet.bottom() - tall * .74), tall * .12, tall * .12);
+    if (sheet.height() > 800)
+        p.drawEllipse(QPointF(sheet.right() - wide * .36, sheet.bottom() - tall * .74), tall * .12,
+                      tall * .12);
     double foot = sheet.bottom() - tall * .2;
     for (const auto& range : kRanges) {
         const auto heightAt = [&](double x) {
