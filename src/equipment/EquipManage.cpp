@@ -48,8 +48,12 @@ bool EquipManage::f_HasTab(EquipManageTab tab) const {
     return false;
 }
 
+void EquipManage::sendRefining() {
+    if (auto* panel = f_GetObject("Refine")->get<EquipRefinePanel>()) panel->f_Send();
+}
+
 void EquipManage::f_ChooseTab(EquipManageTab tab) {
-    f_GetObject("Refine")->get<EquipRefinePanel>()->f_Send();
+    sendRefining();
     if (tab == Refine && !f_CheckIsOpensystem(EquipRefine, kRefineClosed))
         tab = f_Param().tab == Refine ? Intro : f_Param().tab;
     GearPage::f_ChooseTab(tab);
@@ -65,7 +69,7 @@ void EquipManage::f_Show() {
 }
 
 void EquipManage::UI_CLOSE(const Value& oData) {
-    f_GetObject("Refine")->get<EquipRefinePanel>()->f_Send();
+    sendRefining();
     PageWith::UI_CLOSE(oData);
 }
 

@@ -13,6 +13,7 @@ public:
 private:
     void f_CustomAwake() override;
     bool f_HasTab(EquipManageTab tab) const override;
+    void sendRefining();
     void f_ChooseTab(EquipManageTab tab) override;
     void f_Show() override;
 };

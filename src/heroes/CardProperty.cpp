@@ -115,7 +115,8 @@ void CardProperty::shine(std::string_view widget, const CardDT& card) {
 
 // What the sky has decided would be seen by his power before the tries are shown.
 bool CardProperty::isTrying() {
-    return f_Param().m_bType == Sky && f_GetObject("Sky")->get<CardSkyPanel>()->f_IsTrying();
+    const auto* sky = f_GetObject("Sky")->get<CardSkyPanel>();
+    return f_Param().m_bType == Sky && sky && sky->f_IsTrying();
 }
 
 // A greater number runs up.

@@ -35,10 +35,11 @@ void openTabs(const SceneObject& page, const SceneObject& part, std::set<std::st
     }
 }
 
-// And the panels that a button opens, or another day.
+// And the panels that a button opens, or another day or level.
 void openPanels(const SceneObject& part) {
     for (const auto& widget : part.children()) {
         if (!widget) continue;
+        if (widget->has("checked") && !widget->shown()) widget->tell({InputEvent::Click});
         if (auto* panel = widget->get<SubPanelBase>()) panel->f_Open();
         openPanels(*widget);
     }

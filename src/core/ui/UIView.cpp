@@ -153,9 +153,10 @@ void UIView::onNextDay(EM_NextDay whose, Callback<> begun) {
 }
 
 void UIView::f_OpenTab(int number) {
-    const auto& chosen = tabs_.at(static_cast<std::size_t>(number));
-    for (const auto& [tab, panel] : tabs_)
-        if (panel != chosen.panel) panel->f_Close();
+    auto& chosen = tabs_.at(static_cast<std::size_t>(number));
+    for (const auto& other : tabs_)
+        if (other.panel && &other != &chosen) other.panel->f_Close();
+    if (!chosen.panel) chosen.panel = &chosen.make();
     if (chosen.tab) chosen.tab->setChecked(true);
     chosen.panel->f_Open();
 }

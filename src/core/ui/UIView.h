@@ -52,13 +52,17 @@ protected:
         always_.push_back(&panel);
         return panel;
     }
-    // A tab, and the panel that it opens. The first one is open when the view opens, unless f_RegEvent opens
-    // another.
+    // A tab, and the panel that it opens, which is made then. The first one is open when the view opens,
+    // unless f_RegEvent opens another.
     template <std::derived_from<SubPanelBase> Panel, class... Args>
-    void f_AddTab(std::string_view tab, std::string_view panel, Args&&... args) {
+    void f_AddTab(std::string_view tab, std::string_view panel, Args... args) {
         f_RegClickEvent(tab, &UIView::f_OpenTab, static_cast<int>(tabs_.size()));
-        tabs_.push_back(
-            {f_GetObject(tab), &f_GetObject(panel)->template add<Panel>(*this, std::forward<Args>(args)...)});
+        const auto room = f_GetObject(panel);
+        room->setActive(false);
+        tabs_.push_back({f_GetObject(tab), [=, this]() -> SubPanelBase& {
+                             if (room->has("filled")) room->set("filled", true);
+                             return room->template add<Panel>(*this, args...);
+                         }});
     }
     void f_OpenTab(int number);
 
@@ -148,7 +152,8 @@ private:
     Target* lasting() { return open_ ? &*open_ : static_cast<Target*>(self_); }
     struct Tab {
         Ref<SceneObject> tab;
-        Ref<SubPanelBase> panel;
+        std::function<SubPanelBase&()> make;
+        Ref<SubPanelBase> panel = {};
     };
     static SocketCallbackDT answer(Callback<> done, Callback<int> refused, Failed failed = {});
 

@@ -93,11 +93,6 @@ void inkWash(QPainter& p, const QRectF& sheet) {
     const QColor ink(96, 66, 34);
     p.save();
     p.setClipRect(sheet);
-    p.setPen(Qt::NoPen);
-    p.setBrush(QColor(190, 70, 40, 26));
-    if (sheet.height() > 800)
-        p.drawEllipse(QPointF(sheet.right() - wide * .36, sheet.bottom() - tall * .74), tall * .12,
-                      tall * .12);
     double foot = sheet.bottom() - tall * .2;
     for (const auto& range : kRanges) {
         const auto heightAt = [&](double x) {
@@ -112,7 +107,7 @@ void inkWash(QPainter& p, const QRectF& sheet) {
         for (double x = sheet.left(); x < sheet.right() + 8; x += 8) crest.lineTo(x, foot - heightAt(x));
         crest.lineTo(sheet.right(), sheet.bottom());
         QLinearGradient mist(0, foot - tall * .78, 0, foot);
-        mist.setColorAt(0, QColor(ink.red(), ink.green(), ink.blue(), 46));
+        mist.setColorAt(0, QColor(ink.red(), ink.green(), ink.blue(), 36));
         mist.setColorAt(1, QColor(ink.red(), ink.green(), ink.blue(), 0));
         p.fillPath(crest, mist);
         foot += tall * .1;

@@ -26,9 +26,6 @@ Page {
             }
         }
     }
-    component Step: Item {
-        anchors.fill: parent
-    }
     component Heading: Row {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 24
@@ -102,7 +99,7 @@ Page {
         CloseButton { objectName: "ExitBtn" }
         Item {
             anchors { fill: parent; leftMargin: 40; topMargin: 52; rightMargin: 40; bottomMargin: 34 }
-            Step {
+            Pane {
                 objectName: "Introduce"
                 ScrollView {
                     objectName: "Story"
@@ -125,133 +122,141 @@ Page {
                     }
                 }
             }
-            Step {
+            Pane {
                 objectName: "UpLv"
-                Column {
-                    width: parent.width
-                    spacing: 26
-                    Heading {
-                        Title { objectName: "ShowLv"; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 52 }
-                        ProgressBar { objectName: "ExpStrand"; anchors.verticalCenter: parent.verticalCenter; width: 560; height: 38; tone: "#40b1f2" }
-                    }
-                    Growth { cellWidth: 900; cellHeight: 68 }
-                }
                 Item {
-                    objectName: "Pay"
-                    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-                    height: 350
-                    Message { objectName: "NoFood"; y: 60; color: Theme.faintText }
-                    CellGrid {
-                        objectName: "Food"
-                        anchors.horizontalCenter: parent.horizontalCenter
-                        lines: Math.max(count, 1)
-                        width: implicitWidth; height: implicitHeight
-                        cellWidth: 190; cellHeight: 180
-                        Item { width: 190; height: 180; ResourceIcon { objectName: "Icon"; x: 40 } }
-                    }
-                    Row {
-                        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
-                        spacing: 60
-                        Column {
-                            objectName: "Several"
-                            spacing: 6
-                            CostRow { objectName: "NeedGold5"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
-                            PushButton { objectName: "Up5"; width: 320; height: 92; style: "jade" }
+                    Column {
+                        width: parent.width
+                        spacing: 26
+                        Heading {
+                            Title { objectName: "ShowLv"; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 52 }
+                            ProgressBar { objectName: "ExpStrand"; anchors.verticalCenter: parent.verticalCenter; width: 560; height: 38; tone: "#40b1f2" }
                         }
-                        Column {
-                            spacing: 6
-                            CostRow { objectName: "NeedGold"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
-                            PushButton { objectName: "AddExp"; width: 320; height: 92 }
-                        }
+                        Growth { cellWidth: 900; cellHeight: 68 }
                     }
-                }
-            }
-            Step {
-                objectName: "Quality"
-                Column {
-                    width: parent.width
-                    spacing: 20
-                    Heading {
-                        Title { objectName: "Pro_RLv"; font.pixelSize: 44 }
-                        Title { objectName: "Up_RLv"; font.pixelSize: 44 }
-                    }
-                    Growth { cellWidth: 860; cellHeight: 62 }
-                    Label { objectName: "Tianfu_Desc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 28 }
-                }
-                Message { objectName: "MFUpMax"; anchors { bottom: parent.bottom; bottomMargin: 120 } text: "Đã tiến giai tối đa"; color: Theme.goldText }
-                Column {
-                    objectName: "Pay"
-                    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-                    spacing: 12
-                    CostList { objectName: "Prop"; anchors.horizontalCenter: parent.horizontalCenter }
-                    Label { objectName: "NeedLv"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.bad }
-                    PushButton { objectName: "MF"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92; text: "Tiến Giai" }
-                }
-            }
-            Step {
-                objectName: "Awanken"
-                Column {
-                    width: parent.width
-                    spacing: 10
-                    Heading {
-                        Stars { objectName: "Stars"; maximum: 6; font.pixelSize: 40 }
-                        Title { objectName: "Awaken_StarLv"; font.pixelSize: 40 }
-                        Title { objectName: "Awaken_LastStarLv"; font.pixelSize: 40 }
-                    }
-                    Growth { cellWidth: 860; cellHeight: 56 }
-                    Label { objectName: "Awaken_NextStar"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
-                }
-                Column {
-                    objectName: "Pay"
-                    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-                    spacing: 12
-                    Row {
-                        anchors.horizontalCenter: parent.horizontalCenter
-                        spacing: 60
+                    Item {
+                        objectName: "Pay"
+                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+                        height: 350
+                        Message { objectName: "NoFood"; y: 60; color: Theme.faintText }
                         CellGrid {
-                            objectName: "AwakenEquip"
+                            objectName: "Food"
+                            anchors.horizontalCenter: parent.horizontalCenter
                             lines: Math.max(count, 1)
                             width: implicitWidth; height: implicitHeight
-                            cellWidth: 172; cellHeight: 148
-                            Item {
-                                width: 172; height: 148
-                                ResourceIcon { objectName: "Icon"; x: 34; width: 104; named: false }
-                                Label { objectName: "State"; y: 108; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
+                            cellWidth: 190; cellHeight: 180
+                            Item { width: 190; height: 180; ResourceIcon { objectName: "Icon"; x: 40 } }
+                        }
+                        Row {
+                            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+                            spacing: 60
+                            Column {
+                                objectName: "Several"
+                                spacing: 6
+                                CostRow { objectName: "NeedGold5"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
+                                PushButton { objectName: "Up5"; width: 320; height: 92; style: "jade" }
+                            }
+                            Column {
+                                spacing: 6
+                                CostRow { objectName: "NeedGold"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
+                                PushButton { objectName: "AddExp"; width: 320; height: 92 }
                             }
                         }
-                        CostList { objectName: "Prop" }
                     }
-                    Label { objectName: "NeedLv"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.bad }
-                    PushButton { objectName: "Btn_Awaken"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92 }
                 }
             }
-            Step {
+            Pane {
+                objectName: "Quality"
+                Item {
+                    Column {
+                        width: parent.width
+                        spacing: 20
+                        Heading {
+                            Title { objectName: "Pro_RLv"; font.pixelSize: 44 }
+                            Title { objectName: "Up_RLv"; font.pixelSize: 44 }
+                        }
+                        Growth { cellWidth: 860; cellHeight: 62 }
+                        Label { objectName: "Tianfu_Desc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 28 }
+                    }
+                    Message { objectName: "MFUpMax"; anchors { bottom: parent.bottom; bottomMargin: 120 } text: "Đã tiến giai tối đa"; color: Theme.goldText }
+                    Column {
+                        objectName: "Pay"
+                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+                        spacing: 12
+                        CostList { objectName: "Prop"; anchors.horizontalCenter: parent.horizontalCenter }
+                        Label { objectName: "NeedLv"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.bad }
+                        PushButton { objectName: "MF"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92; text: "Tiến Giai" }
+                    }
+                }
+            }
+            Pane {
+                objectName: "Awanken"
+                Item {
+                    Column {
+                        width: parent.width
+                        spacing: 10
+                        Heading {
+                            Stars { objectName: "Stars"; maximum: 6; font.pixelSize: 40 }
+                            Title { objectName: "Awaken_StarLv"; font.pixelSize: 40 }
+                            Title { objectName: "Awaken_LastStarLv"; font.pixelSize: 40 }
+                        }
+                        Growth { cellWidth: 860; cellHeight: 56 }
+                        Label { objectName: "Awaken_NextStar"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
+                    }
+                    Column {
+                        objectName: "Pay"
+                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+                        spacing: 12
+                        Row {
+                            anchors.horizontalCenter: parent.horizontalCenter
+                            spacing: 60
+                            CellGrid {
+                                objectName: "AwakenEquip"
+                                lines: Math.max(count, 1)
+                                width: implicitWidth; height: implicitHeight
+                                cellWidth: 172; cellHeight: 148
+                                Item {
+                                    width: 172; height: 148
+                                    ResourceIcon { objectName: "Icon"; x: 34; width: 104; named: false }
+                                    Label { objectName: "State"; y: 108; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
+                                }
+                            }
+                            CostList { objectName: "Prop" }
+                        }
+                        Label { objectName: "NeedLv"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.bad }
+                        PushButton { objectName: "Btn_Awaken"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92 }
+                    }
+                }
+            }
+            Pane {
                 objectName: "Sky"
-                Column {
-                    width: parent.width
-                    spacing: 16
-                    Heading {
-                        Title { text: "Thiên Mệnh"; font.pixelSize: 44 }
-                        Title { objectName: "Now_SkyLabel"; font.pixelSize: 44 }
+                Item {
+                    Column {
+                        width: parent.width
+                        spacing: 16
+                        Heading {
+                            Title { text: "Thiên Mệnh"; font.pixelSize: 44 }
+                            Title { objectName: "Now_SkyLabel"; font.pixelSize: 44 }
+                        }
+                        Growth { cellHeight: 46 }
+                        ProgressBar { objectName: "SkyExp"; anchors.horizontalCenter: parent.horizontalCenter; width: 800; height: 40; tone: "#b070ff" }
+                        Label { objectName: "Sky_ProbabilityDesc"; anchors.horizontalCenter: parent.horizontalCenter }
                     }
-                    Growth { cellHeight: 46 }
-                    ProgressBar { objectName: "SkyExp"; anchors.horizontalCenter: parent.horizontalCenter; width: 800; height: 40; tone: "#b070ff" }
-                    Label { objectName: "Sky_ProbabilityDesc"; anchors.horizontalCenter: parent.horizontalCenter }
-                }
-                Row {
-                    objectName: "Pay"
-                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
-                    spacing: 40
-                    CostList { objectName: "Sky_ConNum"; anchors.verticalCenter: parent.verticalCenter }
-                    PushButton { objectName: "Sky_SkyBtn"; anchors.verticalCenter: parent.verticalCenter; width: 360; height: 92; text: "Nâng Thiên Mệnh" }
-                    Toggle { objectName: "AutoSky"; anchors.verticalCenter: parent.verticalCenter; text: "Tự động" }
+                    Row {
+                        objectName: "Pay"
+                        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+                        spacing: 40
+                        CostList { objectName: "Sky_ConNum"; anchors.verticalCenter: parent.verticalCenter }
+                        PushButton { objectName: "Sky_SkyBtn"; anchors.verticalCenter: parent.verticalCenter; width: 360; height: 92; text: "Nâng Thiên Mệnh" }
+                        Toggle { objectName: "AutoSky"; anchors.verticalCenter: parent.verticalCenter; text: "Tự động" }
+                    }
                 }
             }
-            Step {
+            Pane {
                 objectName: "GetWay"
                 GetWayList { objectName: "GetWayList"; anchors.fill: parent }
             }
-            Step {
+            Pane {
                 objectName: "Fate"
                 ScrollList {
                     objectName: "Partners"
@@ -263,21 +268,23 @@ Page {
                     }
                 }
             }
-            Step {
+            Pane {
                 id: artifact
                 objectName: "ArtifactRoot"
-                Column {
-                    width: parent.width
-                    spacing: 50
-                    Title { objectName: "ArtifactLv"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 44 }
-                    Growth { cellWidth: 900; cellHeight: 76 }
-                }
-                Column {
-                    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-                    spacing: 12
-                    Label { objectName: "LvMaxTip"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText }
-                    CostList { objectName: "Good"; anchors.horizontalCenter: parent.horizontalCenter }
-                    PushButton { objectName: "ArtifactUpgradeBtn"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92 }
+                Item {
+                    Column {
+                        width: parent.width
+                        spacing: 50
+                        Title { objectName: "ArtifactLv"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 44 }
+                        Growth { cellWidth: 900; cellHeight: 76 }
+                    }
+                    Column {
+                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+                        spacing: 12
+                        Label { objectName: "LvMaxTip"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText }
+                        CostList { objectName: "Good"; anchors.horizontalCenter: parent.horizontalCenter }
+                        PushButton { objectName: "ArtifactUpgradeBtn"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92 }
+                    }
                 }
             }
         }
