@@ -134,9 +134,9 @@ class BattlePassPage : public PageWith<BattlePassParam> {
                          {"BtnBlack", &BattlePassPage::hideScore},
                          {"BtnCancel", &BattlePassPage::hideScore},
                          {"BtnConfirm", &BattlePassPage::askForScore}});
-        f_AddTab<TaskPanel>("Tab1", "TaskPanel", event_);
-        f_AddTab<LevelPanel>("Tab2", "AwardPanel", event_);
-        f_AddTab<RankPanel>("Tab3", "RankPanel", event_);
+        f_AddTab<TaskPanel>("Tab1", "TaskPanel", std::cref(event_));
+        f_AddTab<LevelPanel>("Tab2", "AwardPanel", std::cref(event_));
+        f_AddTab<RankPanel>("Tab3", "RankPanel", std::cref(event_));
         f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);
     }
     void f_RegEvent() override {

@@ -52,8 +52,8 @@ protected:
         always_.push_back(&panel);
         return panel;
     }
-    // A tab, and the panel that it opens, which is made then. The first one is open when the view opens,
-    // unless f_RegEvent opens another.
+    // A tab, and the panel that it opens, which is made then with copies of `args`. The first one is open
+    // when the view opens, unless f_RegEvent opens another.
     template <std::derived_from<SubPanelBase> Panel, class... Args>
     void f_AddTab(std::string_view tab, std::string_view panel, Args... args) {
         f_RegClickEvent(tab, &UIView::f_OpenTab, static_cast<int>(tabs_.size()));
