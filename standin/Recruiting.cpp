@@ -16,7 +16,7 @@ struct Urn {
     int extra;
     void (Player::*did)(int times);
 };
-constexpr Urn kUrns[]{{{0, 60, 32, 8}, 4, &Player::did<EM_DailyTaskCondition::ShopBattleGeneral>},
+constexpr Urn kUrns[]{{{6, 56, 31, 7}, 4, &Player::did<EM_DailyTaskCondition::ShopBattleGeneral>},
                       {{0, 0, 56, 34, 9, 1}, 5, &Player::did<EM_DailyTaskCondition::ShopGodGeneral>}};
 
 void begin(Player& player) {

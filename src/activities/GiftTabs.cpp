@@ -61,7 +61,7 @@ private:
     }
     std::vector<Award> f_GetAwards() const override {
         return f_GetOffers(pool_, &NewServGiftPool::f_GetLoginGiftNewServ, [](const ActLoginGiftDT& gift) {
-            return AwardEntry{.name = fmt::format("Lễ bao {}", gift.iday),
+            return AwardEntry{.name = fmt::format("Quà Ngày {}", gift.iday),
                               .awards = f_GetAwardByColumns(gift.aAward)};
         });
     }

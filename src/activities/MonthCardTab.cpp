@@ -47,7 +47,7 @@ private:
         auto advantages = fmt::format("{}+{}%", tr(kBonus), bonus.iParam1 / 100);
         if (bonus.iParam2) advantages += fmt::format("\nEXP [good]+{}%", bonus.iParam2 / 100);
         f_SetText(widget("LabelBonus"), advantages);
-        f_SetText(widget("PayGive"), tr(kToGet, tr(card.name)));
+        f_SetText(widget("PayGive"), state.f_IsBought() ? "Quà mỗi ngày" : tr(kToGet, tr(card.name)));
         if (const auto gift = tables::m_GameNameParamSC.f_GetSC(card.gift))
             for (const auto& thing : f_GetAwardByString(gift->szParam1)) f_SetResource(widget("Gift"), thing);
     }

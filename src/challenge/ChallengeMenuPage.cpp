@@ -3,7 +3,6 @@
 #include "challenge/PatrolPool.h"
 #include "challenge/RebelArmyPool.h"
 #include "challenge/RunningManPool.h"
-#include "challenge/TrialTowerPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -42,8 +41,8 @@ const std::vector<Mode>& modes() {
         {"Btn_RebelArmy", UIPageName::RebelArmy, RebelArmyLevel, text(742), Fight::CrusadeRebel},
         {"Btn_CrossServerBattle", UIPageName::CrossServerBattlePage, CrossServerBattle, text(1011),
          Fight::CrossServerBattle},
-        {"Btn_CardBattle", UIPageName::CardBattlePage, CardBattle, "Hội Võ lv.{0} mở", Fight::CardBattle},
-        {"Btn_TrialTower", UIPageName::TrialTowerPage, TritalTowerOpenLV, "Không đủ cấp độ",
+        {"Btn_CardBattle", UIPageName::CardBattlePage, CardBattle, "Cấp {0} mở Hội Võ", Fight::CardBattle},
+        {"Btn_TrialTower", UIPageName::TrialTowerPage, TritalTowerOpenLV, "Cấp {0} mở Tháp Thí Luyện",
          Fight::TrialTower},
         {"Btn_ChaosBattle", UIPageName::ChaosBattlePage, ChaosBattle, text(1011), Fight::ChaosBattle},
     };
@@ -112,12 +111,7 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
         list->set("contentX", std::clamp(end - list->size().x, 0., std::max(0., hidden)));
     }
 
-    void enter(const Mode* mode) {
-        if (mode->system != TritalTowerOpenLV) return void(f_GotoPage(*this, mode->page));
-        const auto& tower = *DataPool::m_TrialTowerPool;
-        if (!tower.isOpen()) return Ui_Trip("Chưa đến thời gian mở");
-        f_OpenOver(tower.isEnter ? UIPageName::TrialTowerPage : UIPageName::TrialTowerRoomPage);
-    }
+    void enter(const Mode* mode) { f_GotoPage(*this, mode->page); }
     void goOn() {
         const auto& fight = f_Param().fight;
         if (fight.m_emType == Fight::RunningManElite)

@@ -54,8 +54,7 @@ class RunningManBattleFinishPage : public FinishPage {
         const auto& row = *chapter.m_TollgatePoolDTs().at(result.idx - 1U).m_TollgateTemplate;
         const int star = std::abs(result.iRet);
         const auto condition = f_GetPassTypeDesc(row, star);
-        f_SetText("LoseDesc",
-                  fmt::format("Thất bại đạt điều kiện vượt ải: {}, vượt ải không thành công!", condition));
+        f_SetText("LoseDesc", "Chưa đạt điều kiện vượt ải: " + condition);
         f_SetText("WinDesc",
                   fmt::format("Chúc mừng tướng quân đã đạt điều kiện vượt ải：{}，vượt ải thành công！",
                               condition));

@@ -24,29 +24,24 @@ class RunningManElitePage : public RunningManFrame {
         RunningManFrame::f_Show();
         f_Fill("Tollgates", tables::m_RunningManEliteSC.f_GetAll(), &RunningManElitePage::showTollgate);
     }
-    // What has to be passed before it, if anything, as it reads there and when he touches it.
-    struct Lock {
-        std::string desc, whyNot;
-    };
-    Lock f_GetLock(const RunningManEliteDT& tollgate) const {
-        const int last = tollgate.iId * GameConst::RMTollgateNumPreChap;
+    // What has to be passed before it, if anything.
+    std::string f_GetLock(const RunningManEliteDT& tollgate) const {
         if (pool_.m_Info().historyChapter < tollgate.iId)
-            return {fmt::format("Vượt ải {} mở", last), fmt::format("Ải đã vượt {} ải", last)};
+            return std::to_string(tollgate.iId * GameConst::RMTollgateNumPreChap);
         if (pool_.m_Info().eliteFirstProg + 1 >= tollgate.iId) return {};
         const auto before = tables::m_RunningManEliteSC.f_GetSC(tollgate.iId - 1);
-        const auto name = before ? std::string(before->szName) : std::to_string(tollgate.iId - 1);
-        return {fmt::format("Vượt ải {} mở", name), fmt::format("Ải đã vượt {}", name)};
+        return before ? std::string(before->szName) : std::to_string(tollgate.iId - 1);
     }
     void showTollgate(UIPart& cell, const RunningManEliteDT& tollgate) {
-        const auto [lock, whyNot] = f_GetLock(tollgate);
+        const auto lock = f_GetLock(tollgate);
         cell.f_Set("", "number", tollgate.iId - 1);
         cell.f_Set("", "last", tollgate.iId == std::ssize(tables::m_RunningManEliteSC.f_GetAll()));
         cell.f_Set("", "walked", tollgate.iId <= pool_.m_Info().eliteFirstProg);
-        cell.f_SetWhyNot("Place", whyNot);
+        cell.f_SetWhyNot("Place", lock.empty() ? "" : fmt::format("Hãy vượt ải {} trước", lock));
         cell.f_Set("Place", "current", &tollgate == chosen_);
         cell.f_SetRole("Model", f_GetLookByModelId(tollgate.iShowMonster));
         cell.f_SetText("Name", tollgate.szName);
-        cell.f_SetText("LockDesc", lock);
+        cell.f_SetText("LockDesc", lock.empty() ? "" : fmt::format("Vượt ải {} mở", lock));
         cell.f_RegClickEvent("Place", &RunningManElitePage::choose, &tollgate);
     }
     void choose(RowRef<RunningManEliteDT> tollgate) {

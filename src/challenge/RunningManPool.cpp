@@ -253,8 +253,8 @@ int f_GetForStar(std::string_view list, int star) {
 }
 
 std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star) {
-    static constexpr std::array kTexts{"Quét sạch kẻ địch {0}", "Thắng trong {0} hiệp",
-                                       "Tổng % hp của đội > {0}%", "Chết tối đa {0} người"};
+    static constexpr std::array kTexts{"Quét sạch kẻ địch", "Thắng trong {0} hiệp",
+                                       "HP toàn đội còn trên {0}%", "Chết tối đa {0} người"};
     if (tollgate.iPassType < 1 || tollgate.iPassType > std::ssize(kTexts)) {
         MessageBox::ASSERT("Mô tả kiểu dữ liệu sai {}", tollgate.iPassType);
         return {};
@@ -267,18 +267,8 @@ int f_GetTollgateAward(std::string_view awards, int star, int rate) {
     return f_Nearest<int>(std::int64_t{rate} * f_GetForStar(awards, star) / 100);
 }
 
-std::string_view f_GetCritDesc(int rate) {
-    switch (rate) {
-        case 120:
-            return "[goldText]（Bạo kích）[-]";
-        case 140:
-            return "[goldText]（Tiểu）[-]";
-        case 160:
-            return "[goldText]（Đại）[-]";
-        case 200:
-            return "[goldText]（May mắn）[-]";
-    }
-    return {};
+std::string f_GetCritDesc(int rate) {
+    return rate > 100 ? fmt::format("[goldText]（+{}%）[-]", rate - 100) : "";
 }
 
 const PassedOn passedOn{CS_RunningManRank};

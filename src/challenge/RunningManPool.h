@@ -97,7 +97,7 @@ struct RunningManSweepResult {
     enum RunningManSweepType { Tollgate, Buff, ChapBox, Total } m_eResultType;
     int m_iTollgateId = 0;
     i32 m_iMoney{}, m_iPrestige{};
-    std::string_view m_szMoneyDesc = {}, m_szPrestigeDesc = {};  // when it was more than usual
+    std::string m_szMoneyDesc = {}, m_szPrestigeDesc = {};  // when it was more than usual
     PropertyBonus m_BuffProperty = {};
     int m_iBuffIdx = 0;
     AwardList m_ChapBoxAward = {};
@@ -160,7 +160,7 @@ int f_GetForStar(std::string_view list, int star);
 std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star);
 // What one of its awards, szMoneys or szPrests, comes to at a rate in percent, and the word for such a rate.
 int f_GetTollgateAward(std::string_view awards, int star, int rate);
-std::string_view f_GetCritDesc(int rate);
+std::string f_GetCritDesc(int rate);
 
 namespace DataPool {
 inline PoolRef<RunningManPool> m_RunningManPool;

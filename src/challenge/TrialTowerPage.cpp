@@ -17,6 +17,7 @@
 #include "toolkit/BattleFinish.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/FinishPage.h"
+#include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
 #include "ui/PopupMenuGoodsParams.h"
 
@@ -42,7 +43,8 @@ void tellRefusal(int result, std::string_view failed = {}) {
 }
 
 std::string whyNoStars() {
-    return f_GetIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv) ? "" : "Không đủ cấp độ";
+    constexpr auto kStars = EM_SysOpenLevel::SevenStarOpenLv;
+    return f_GetIsOpensystem(kStars) ? "" : fmt::format("Cấp {} mở Thất Tinh", f_GetSysOpenLevel(kStars));
 }
 
 std::string nameOf(const TrialTowerDT& floor) {
@@ -206,6 +208,17 @@ class TrialTowerFinshPage : public FinishPage {
 
 const PageOf<TrialTowerRoomPage> roomPage(UIPageName::TrialTowerRoomPage);
 const PageOf<TrialTowerPage> page(UIPageName::TrialTowerPage);
+// It stands open at times, and who hasn't gone in yet comes to its gate.
+const struct TowerWay {
+    TowerWay() {
+        f_RegWay(UIPageName::TrialTowerPage, [](UIFramwork& from, const Value&) {
+            const auto& tower = *DataPool::m_TrialTowerPool;
+            if (!tower.isOpen()) return Ui_Trip("Chưa đến thời gian mở"), false;
+            return from.f_OpenOver(tower.isEnter ? UIPageName::TrialTowerPage
+                                                 : UIPageName::TrialTowerRoomPage);
+        });
+    }
+} way;
 const PageOf<TrialTowerFinshPage> finishPage("TrialTowerFinshPage", UIPlace::Battle);
 const BattleFinish finish({eFight_TrialTower}, kNoResult, [] {
     return DataPool::m_TrialTowerPool->FinshRet ? PageCall("TrialTowerFinshPage") : PageCall();

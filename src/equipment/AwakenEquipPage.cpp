@@ -48,15 +48,7 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
         return hero && !hero->f_WearsAwakenEquip(f_Param().m_Index);
     }
     int count() const { return DataPool::m_AwakenEquipPool->f_GetHaveNumByTemplate(f_Param().m_ID); }
-    Costs costs() const {
-        constexpr int kNoParts = 153, kNoMoney = 154;
-        Costs costs;
-        for (const auto& [part, number] : row()->aSynthesis)
-            if (part) costs.emplace_back(EM_ResourceType::AwakenEquip, part, number, kNoParts);
-        if (row()->iMoenyNum)
-            costs.emplace_back(EM_ResourceType::Money, eUserAttr_Money, row()->iMoenyNum, kNoMoney);
-        return costs;
-    }
+    Costs costs() const { return f_GetSynthesisCosts(f_Param().m_ID); }
 
     RowRef<AwakenCardDT> step() const {
         const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
@@ -97,3 +89,15 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
 
 const PageOf<AwakenEquipPage> page(AwakenEquipParam::page, UIPlace::AboveAll);
 }  // namespace
+
+Costs f_GetSynthesisCosts(int awakenEquip) {
+    constexpr int kNoParts = 153, kNoMoney = 154;
+    const auto item = tables::m_AwakenEquipSC.f_GetSC(awakenEquip);
+    Costs costs;
+    if (!item) return costs;
+    for (const auto& [part, number] : item->aSynthesis)
+        if (part) costs.emplace_back(EM_ResourceType::AwakenEquip, part, number, kNoParts);
+    if (item->iMoenyNum)
+        costs.emplace_back(EM_ResourceType::Money, eUserAttr_Money, item->iMoenyNum, kNoMoney);
+    return costs;
+}

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ui/UIFramwork.h"
+#include "toolkit/Costs.h"
 
 // The awakening item that "AwakenEquipPage" tells about.
 struct AwakenEquipParam {
@@ -10,3 +11,6 @@ struct AwakenEquipParam {
     int m_Index = 0;
     Callback<> onChange = nullptr;  // after he has put it on, or it was made
 };
+
+// What making one takes. Those of the lowest quality aren't made.
+Costs f_GetSynthesisCosts(int awakenEquip);

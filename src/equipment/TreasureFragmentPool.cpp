@@ -25,6 +25,11 @@ int TreasureFragmentPool::f_CheckTreasureCanMixMaxCount(int treasureId) const {
     return fewest.value_or(0);
 }
 
+bool TreasureFragmentPool::f_Collects(int treasureId) const {
+    return std::ranges::count(kFirstTreasures, treasureId) ||
+           std::ranges::count(f_GetAll(), treasureId, &TreasureFragmentPoolDT::m_iTreasureId);
+}
+
 void TreasureFragmentPool::f_CheckCanFixTreasure() const {
     const bool canFix = std::ranges::any_of(f_GetAll(), [this](const TreasureFragmentPoolDT* stack) {
         const int treasure = stack->m_iTreasureId();

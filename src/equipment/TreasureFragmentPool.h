@@ -38,6 +38,8 @@ public:
     int f_CheckTreasureCanMixMaxCount(int treasureId) const;
     // The player collects these from the beginning.
     static constexpr std::array kFirstTreasures{5004, 5005, 5006, 5007};
+    // The others from the first piece on, and only then can he raid for more.
+    bool f_Collects(int treasureId) const;
 
 private:
     // Whether they make any treasure. The red dot says so once grabbing is open.

@@ -135,7 +135,7 @@ class SevenStarPage : public WheelPage {
         pool().f_GetAwardList({});  // both lists may have one more
         pool().f_AwardList({});
         if (pool().mLottry == SevenStarPool::kCard)
-            return Ui_Trip("Chúc mừng nhận được thẻ khuyến mãi, mời kiểm tra mã thẻ trong Log");
+            return Ui_Trip("Chúc mừng nhận được thẻ khuyến mãi! Mã thẻ ở mục Thẻ Của Bạn");
         if (const auto won = tables::m_SevenStarLotterySC.f_GetSC(pool().mLottry))
             f_OpenPage(GainAwardParam{{{won->award.iType, won->award.iId, won->award.iNum}}});
     }

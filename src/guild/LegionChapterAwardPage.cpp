@@ -22,7 +22,7 @@ class LegionChapterAwardPage : public UIFramwork {
         const auto* passed = pool_.f_GetForId(pool_.m_iDungeonPassChap());
         f_SetText("PassChapterLabel",
                   "[goldText]Tiến trình：[-]" +
-                      (passed ? fmt::format("{} chương {}", passed->iId, passed->mChapterTemplate()->szName)
+                      (passed ? fmt::format("chương {} {}", passed->iId, passed->mChapterTemplate()->szName)
                               : "chưa có"));
         auto chapters = pool_.f_GetAll();
         std::ranges::stable_partition(chapters, [](const auto* chapter) { return chapter->iId > taken(); });
@@ -30,7 +30,7 @@ class LegionChapterAwardPage : public UIFramwork {
     }
     void showChapter(UIPart& cell, const LegionChapterPoolDT& chapter) {
         const auto& row = *chapter.mChapterTemplate();
-        f_ShowAwardEntry(cell, {.name = fmt::format("Vượt ải {}", row.szName),
+        f_ShowAwardEntry(cell, {.name = fmt::format("Vượt chương {}", row.szName),
                                 .awards = f_GetAwardByString(row.szAward),
                                 .state = pool_.m_iDungeonPassChap() < row.iId ? EM_AwardGetState::Lock
                                          : taken() < row.iId                  ? EM_AwardGetState::CanGet

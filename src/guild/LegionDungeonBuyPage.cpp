@@ -25,8 +25,8 @@ struct Attempts {
     std::function<void(int times, SocketCallbackDT callbacks)> buy;
 };
 
-Attempts attemptsOf(CrossBattlePool& pool, std::string_view failed) {
-    return {"Mua lượt Chiến Trường Liên Server",
+Attempts attemptsOf(CrossBattlePool& pool, std::string_view title, std::string_view failed) {
+    return {title,
             failed,
             pool.m_Info().iLeftTimes,
             pool.f_GetTimesForSale(),
@@ -37,10 +37,11 @@ Attempts attemptsOf(CrossBattlePool& pool, std::string_view failed) {
 Attempts attemptsOf(EM_BuyTimesType type) {
     switch (type) {
         case EM_BuyTimesType::CrossServerBattle:
-            return attemptsOf(*DataPool::m_CrossServerBattlePool,
-                              "Mua lượt Chiến Trường Liên Server thất bại");
+            return attemptsOf(*DataPool::m_CrossServerBattlePool, "Mua lượt Đỉnh Phong",
+                              "Mua lượt Đỉnh Phong thất bại");
         case EM_BuyTimesType::ChaosBattle:
-            return attemptsOf(*DataPool::m_ChaosBattlePool, "Mua lượt Thí Luyện Liên Server thất bại");
+            return attemptsOf(*DataPool::m_ChaosBattlePool, "Mua lượt Thí Luyện Liên Server",
+                              "Mua lượt Thí Luyện Liên Server thất bại");
         default: {
             auto& pool = *DataPool::m_LegionDungeonPool;
             return {"Mua lượt PB Quân Đoàn",

@@ -29,10 +29,11 @@ class LegionUpSuc : public UIFramwork {
                     {"EXP Quân Đoàn cần", dotted(f_GetLvUpExpValue(level)), ""}});
     }
     void levelUp() {
-        DataPool::m_LegionInfor->f_LegionUpLv(f_Answer(&LegionUpSuc::done, Failed{"Cập nhật lỗi: "}));
+        DataPool::m_LegionInfor->f_LegionUpLv(
+            f_Answer(&LegionUpSuc::done, Failed{"Không nâng cấp được Quân Đoàn: "}));
     }
     void done() {
-        Ui_Trip("Cập nhật thành công");
+        Ui_Trip("Quân Đoàn đã lên cấp");
         f_Close();
     }
 };

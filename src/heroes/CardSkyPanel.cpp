@@ -103,7 +103,8 @@ void CardSkyPanel::toggleAuto() {
         return setAuto(true);
     f_OpenPage(PopupMenuParams{
         .mTitle = "Nhắc nhở",
-        .mContent = "Một khi chọn sẽ không thể hoàn tác cho đến khi thăng sao hoặc Đá Mệnh Tinh được sử dụng",
+        .mContent =
+            "Tự động sẽ dùng Đá Mệnh Tinh liên tục đến khi lên cấp hoặc hết đá, không dừng giữa chừng",
         .mBtn1Label = "Xác nhận",
         .mBtn1ClickHandle = f_Later<>(&CardSkyPanel::setAuto, true),
         .mBtn2Label = "Huỷ",

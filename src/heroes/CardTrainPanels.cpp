@@ -117,7 +117,7 @@ void CardLevelPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) 
 
 // Evolution: each step brings a talent.
 namespace {
-enum EvolveText { kNeedLevel = 124, kTalent = 127, kLevelTooLow = 129, kEvolved = 184 };
+enum EvolveText { kNeedLevel = 124, kTalent = 127, kEvolved = 184 };
 
 Costs costsOf(const CardPoolDT& hero, const CardEvolveDT& step) {
     Costs costs{Cost(Money, eUserAttr_Money, step.iMoney),
@@ -148,11 +148,11 @@ void CardEvolvePanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("Tianfu_Desc", step ? talentOf(*step) : "");
     if (!step) return;
     const auto costs = costsOf(hero, *step);
-    const bool isTooYoung = hero.m_iLv < step->iNeedLv,
-               canPay = std::ranges::all_of(costs, &Cost::f_IsEnough);
+    const bool canPay = std::ranges::all_of(costs, &Cost::f_IsEnough);
+    const auto tooYoung = hero.m_iLv < step->iNeedLv ? tr(kNeedLevel) + std::to_string(step->iNeedLv) : "";
     f_SetCosts(*this, "Prop", costs);
-    f_SetText("NeedLv", isTooYoung ? tr(kNeedLevel) + std::to_string(step->iNeedLv) : "");
-    f_SetStep(*this, "MF", costs, isTooYoung && canPay ? tr(kLevelTooLow) : "");
+    f_SetText("NeedLv", tooYoung);
+    f_SetStep(*this, "MF", costs, canPay ? tooYoung : "");
 }
 
 void CardEvolvePanel::evolve() {
@@ -258,11 +258,13 @@ void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
 void CardAwakenPanel::showSlot(UIPart& cell, const Slot& slot) {
     ResourceCommonDT item(AwakenEquip, slot.item, 0);
     item.isGray = !slot.isWorn;
+    const auto parts = f_GetSynthesisCosts(slot.item);
+    const bool canMake = !parts.empty() && std::ranges::all_of(parts, &Cost::f_IsEnough);
     cell.f_SetResource("Icon", item);
-    cell.f_SetText("State", slot.isWorn           ? "[good]✔[-]"
-                            : slot.isOwned        ? "[goldText]" + tr(kCanWear)
-                            : item.mImportant > 1 ? tr(kCanMake)
-                                                  : "[faintText]" + tr(kLacking));
+    cell.f_SetText("State", slot.isWorn    ? "[good]✔[-]"
+                            : slot.isOwned ? "[goldText]" + tr(kCanWear)
+                            : canMake      ? tr(kCanMake)
+                                           : "[faintText]" + tr(kLacking));
     if (!slot.isWorn) cell.f_RegClickEvent("Icon", &CardAwakenPanel::touchSlot, slot);
 }
 

@@ -4,12 +4,15 @@
 
 #include "challenge/PatrolParams.h"
 #include "core/data/AwardTexts.h"
+#include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "equipment/TreasureFragmentPool.h"
 #include "events/PageNames.h"
+#include "pvp/GrabTreasureParams.h"
 #include "shop/ShopMutiParam.h"
 #include "shop/ShopPageParam.h"
 #include "shop/ShopResourcePool.h"
@@ -32,12 +35,19 @@ bool drops(int tollgateId, int resourceId) {
                               &ResourceCommonDT::mResourceId) > 0;
 }
 
-// Shops have equipment in fragments.
+bool isOpenWay(std::string_view page, int param) {
+    const bool isRaid = page == GrabTreasureParam::page && param;
+    return f_IsOpenPage(page, param) && (!isRaid || DataPool::m_TreasureFragmentPool->f_Collects(param));
+}
+
+// Shops have equipment and the better treasures in pieces.
 int soldFor(const GetWayPageParam& wanted) {
-    for (const auto& fragment : tables::m_EquipFragmentsSC.f_GetAll())
-        if (wanted.resourceType == EM_ResourceType::Equip && fragment.iDstEquipId == wanted.resourceId)
-            return fragment.iId;
-    return wanted.resourceId;
+    const auto& [type, id] = wanted;
+    for (const auto& piece : tables::m_EquipFragmentsSC.f_GetAll())
+        if (type == EM_ResourceType::Equip && piece.iDstEquipId == id) return piece.iId;
+    for (const auto& piece : tables::m_TreasureFragmentsSC.f_GetAll())
+        if (type == EM_ResourceType::Treasure && piece.iTreasureId == id) return piece.iId;
+    return id;
 }
 }  // namespace
 
@@ -65,7 +75,7 @@ void GetWayContent::addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& l
     for (const auto& [page, param, name, desc] : ways.aWay) {
         if (page.empty()) continue;
         GetWayPageItem way{std::string(page), param, std::string(name), std::string(desc),
-                           f_IsOpenPage(page, param)};
+                           isOpenWay(page, param)};
         if (isDungeon(page, param)) {
             addPlacesInDungeon(way, ways.iId, list);
             continue;
@@ -116,6 +126,9 @@ void GetWayContent::showWay(UIPart& cell, const GetWayPageItem& way) {
     cell.f_SetText("Name", way.mGetWayName + way.timesHint);
     cell.f_SetText("Descri", way.mDecri);
     cell.f_SetActive("SprGoto", way.isOpen && hasButton);
+    const int level = f_GetPageLevel(page, way.mParam);
+    const bool isYoung = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < level;
+    cell.f_SetText("LabelLock", isYoung ? fmt::format("🔒 Cấp {}", level) : "🔒 Chưa mở");
     cell.f_SetActive("LabelLock", !way.isOpen);
     cell.f_RegClickEvent("SprGoto", &GetWayContent::goTo, way);
 }

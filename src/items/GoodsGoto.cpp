@@ -9,12 +9,14 @@
 #include "core/util/GameTools.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/TreasureManageParam.h"
+#include "events/NewYearAct.h"
 #include "events/PageNames.h"
 #include "events/ValentinesDayPool.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/PageNames.h"
 #include "shop/ShopPageParam.h"
+#include "tables/GeneralTables.h"
 #include "toolkit/GotoPage.h"
 
 namespace {
@@ -74,17 +76,15 @@ void refineTreasure(UIFramwork& bag) {
 void shop(UIFramwork& bag) { f_GotoPage(bag, ShopPageParam::page, 1); }
 
 void celebrate(UIFramwork& bag) {
-    constexpr int kLevel = 25;
-    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < kLevel) return Ui_Trip(tr(kValentineLevel));
+    const int level = GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1;
+    if (!f_IsFestivalLevel()) return Ui_Trip(tr(kValentineLevel, level));
     if (!ValentinesDayPool::f_IsOpen()) return Ui_Trip(tr(kNoValentine));
     f_GotoPage(bag, UIPageName::ValentinesDayPage);
 }
 
 void climbTower(UIFramwork& bag) {
-    const auto& tower = *DataPool::m_TrialTowerPool;
-    if (!tower.isOpen()) return Ui_Trip("Chưa mở");
-    if (f_CheckIsOpensystem(TritalTowerOpenLV))
-        f_GotoPage(bag, tower.isEnter ? UIPageName::TrialTowerPage : UIPageName::TrialTowerRoomPage);
+    if (!DataPool::m_TrialTowerPool->isOpen()) return Ui_Trip("Chưa mở");
+    f_GotoPage(bag, UIPageName::TrialTowerPage);
 }
 
 void lightStars(UIFramwork& bag) {

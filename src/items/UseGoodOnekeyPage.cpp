@@ -35,8 +35,8 @@ class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
             tellFull();
     }
     void tellFull() const {
-        Ui_Trip(f_Param().goods == GameConst::VigorGoodId ? "Đã đạt năng lượng tối đa"
-                                                          : "Đã đạt thể lực tối đa");
+        Ui_Trip(f_Param().goods == GameConst::VigorGoodId ? "Đã đạt Tinh lực tối đa"
+                                                          : "Đã đạt Thể lực tối đa");
     }
     void use() {
         left = static_cast<int>(f_GetObject("UseNum")->number("value"));

@@ -1,6 +1,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "framework/util/BaseTools.h"
 #include "pvp/CardBattleApplyPage.h"
 #include "pvp/CardBattleChallengePage.h"
 #include "pvp/PageNames.h"
@@ -48,7 +49,9 @@ class CardBattlePage : public UIFramwork {
             return f_Back();
         }
         if (state != InApply && pool().DefClothList() == CardBattleCloth{}) {
-            Ui_Trip("Đội hình vô hiệu，cần phải xếp đội hình trước khi tham gia");
+            const auto end = BaseTools::time_t2DateTime(pool().f_GetApplyTime().end);
+            Ui_Trip(fmt::format("Đã hết giờ xếp đội hình. Lần sau hãy xếp trước {:02}:{:02}", end.hour,
+                                end.minute));
             return f_Back();
         }
         state == InApply ? challenge_->f_Close() : apply_->f_Close();

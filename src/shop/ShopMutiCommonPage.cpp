@@ -46,7 +46,7 @@ Look lookOf(EM_ShopMutiType type) {
         case eShopMuti_CrossServerBattle:
             return {type, tr(1549), tr(393), with({eUserAttr_CrossServerScore})};
         case eShopMuti_ChaosBattle:
-            return {type, "Tiệm Thí Luyện", "Chào mừng đến Chợ Thí Luyện, hãy mua tùy thích",
+            return {type, "Tiệm Thí Luyện", "Chào mừng đến Tiệm Thí Luyện, hãy mua tùy thích",
                     with({eUserAttr_ChaosScore})};
     }
     throw std::out_of_range("there is no such shop");

@@ -85,7 +85,7 @@ private:
                            .aOldPrice = {row.iOldNum}});
         card.f_Set("Icon", "name", tr(1092, row.iVipLimit));
         card.f_SetText("Limit", isAllowed ? "Chạm để xem quà" : tr(1091, row.iVipLimit));
-        if (!isAllowed) card.f_SetWhyNot("BtnBuy", tr(1094));
+        if (!isAllowed) card.f_SetWhyNot("BtnBuy", tr(1091, row.iVipLimit));
         card.f_SetReddot("BtnBuy", DataPool::m_ShopGiftPool->f_GetState(pack) == EM_AwardGetState::CanGet);
         card.f_RegClickEvent("Icon", &PacksPanel::showContents, &row);
         card.f_RegClickEvent("BtnBuy", &PacksPanel::buy, &row);

@@ -26,7 +26,7 @@ const std::vector<Door>& doors() {
         {"BtnEquip", ShopMutiParam{eShopMuti_RunningMan}, RunningManLvel, text(1212)},
         {"BtnBattleFeat", ShopMutiParam{eShopMuti_BattleFeatShop}, RebelArmyLevel, text(1217)},
         {"BtnCrossServerBattle", ShopMutiParam{eShopMuti_CrossServerBattle}, CrossServerBattle, text(1213)},
-        {"BtnChaosBattle", ShopMutiParam{eShopMuti_ChaosBattle}, ChaosBattle, "Lv.{0} mở Chợ Thí Luyện"},
+        {"BtnChaosBattle", ShopMutiParam{eShopMuti_ChaosBattle}, ChaosBattle, "Cấp {0} mở Tiệm Thí Luyện"},
         {"BtnLegion", ShopMutiParam{eShopMuti_Legion}, LegionLevel, text(1215)},
     };
     return all;

@@ -24,7 +24,7 @@
 #include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kNeedsVip = 1094, kGiftNotBought = 1452, kNotNow = 1454;
+constexpr int kNeedsVip = 1091, kGiftNotBought = 1452, kNotNow = 1454;
 
 const UserData& user() { return *DataPool::m_UserData; }
 
@@ -94,7 +94,7 @@ private:
         const bool isBought = gift->times >= 1;
         f_SetText("BuyBtn", tr(isBought ? 1440 : 1439));
         f_Set("BuyBtn", "enabled", !isBought);
-        f_SetWhyNot("BuyBtn", user().f_GetVipLv() < level_ ? tr(kNeedsVip) : "",
+        f_SetWhyNot("BuyBtn", user().f_GetVipLv() < level_ ? tr(kNeedsVip, level_) : "",
                     f_IsEnoughMoney(eUserAttr_Sycee, gift->row->iNewNum, false));
     }
     void showPrivilege(UIPart& line, const std::string& text) { line.f_SetText("", "· " + text); }

@@ -39,7 +39,7 @@ class AddFriendPage : public UIFramwork {
         if (f_GetPlainText(name) == DataPool::m_UserData->m_szRoleName)
             return tell("Không thể tự thêm bản thân");
         if (friends.f_CheckIsIn(Blacklist, name)) return tell("{0} đang trong danh sách đen");
-        if (friends.f_CheckIsIn(Apply, name)) return tell("{0} đang trong danh sách chờ");
+        if (friends.f_CheckIsIn(Apply, name)) return tell("{0} đã mời bạn, hãy trả lời ở mục Lời Mời");
         if (friends.f_CheckIsIn(Friend, name)) return tell("{0} đã là bạn rồi");
         if (friends.f_CheckIsFull()) return tell("Danh sách bạn hữu của bạn đã đầy");
         asked_ = name;

@@ -22,7 +22,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
                          {"PrivateChatBtn", &LookPlayerInfoPage::talk},
                          {"LookFormationBtn", &LookPlayerInfoPage::viewLineup},
                          {"BattleBtn", [](UIPart&, SceneObject&) {}}});  // not yet
-        f_SetWhyNot("BattleBtn", "Học cách phát triển");
+        f_SetWhyNot("BattleBtn", "Chưa mở khiêu chiến");
     }
     void f_Ask() override { DataPool::m_FriendPool->f_ExecuteAfterInit(Type::Friend, {}); }
     void f_Show() override {
@@ -43,7 +43,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
         if (isHimself()) return Ui_Trip("Không thể tự thêm bạn bản thân");
         if (DataPool::m_FriendPool->f_CheckIsFull()) return Ui_Trip("Danh sách bạn hữu đã đầy");
         if (isIn(Type::Blacklist)) return Ui_Trip(name() + " đang trong danh sách đen");
-        if (isIn(Type::Apply)) return Ui_Trip(name() + " đã nhận lời mời");
+        if (isIn(Type::Apply)) return Ui_Trip(name() + " đã mời bạn, hãy trả lời ở mục Lời Mời");
         DataPool::m_FriendPool->f_ApplyFriend(
             id(), f_Answer(&LookPlayerInfoPage::applied, &LookPlayerInfoPage::notApplied));
     }
@@ -68,7 +68,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
 
     void askToBlock() {
         if (isIn(Type::Blacklist)) return Ui_Trip(name() + " đã nằm trong danh sách đen");
-        if (isIn(Type::Apply)) return Ui_Trip(name() + " đang nhận lời mời");
+        if (isIn(Type::Apply)) return Ui_Trip(name() + " đang mời kết bạn, hãy từ chối trước");
         ask(fmt::format("Bạn có chắc sẽ thêm {} vào danh sách đen?", name()), "Đồng ý",
             &LookPlayerInfoPage::block);
     }

@@ -6,6 +6,7 @@
 #include "challenge/PageNames.h"
 #include "challenge/PatrolParams.h"
 #include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/ShopMutiType.h"
 #include "core/ui/SystemOpen.h"
@@ -60,6 +61,7 @@ constexpr Gate kGates[]{
     {UIPageName::RunningManPage, kAny, RunningManLvel, 1938},
     {UIPageName::TariningPage, kAny, TariningLevel, 8},
     {UIPageName::TrialTowerPage, kAny, TritalTowerOpenLV, 8},
+    {UIPageName::TransmigrationTreasurePage, kAny, TransmigrationTreasure, 8},
     {TreasureBagParam::page, kAny, OpenTreasureLevel, 273},
     {TreasureManageParam::page, kAny, OpenTreasureLevel, 273},
 
@@ -127,11 +129,16 @@ bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& para
                                : way->second(uiThis, shown);
 }
 
+int f_GetPageLevel(std::string_view pageName, const Value& param) {
+    int level = 0;
+    for (const auto& gate : kGates)
+        if (gate.standsBefore(pageName, param)) level = std::max(level, f_GetSysOpenLevel(gate.system));
+    return level;
+}
+
 bool f_IsOpenPage(std::string_view pageName, const Value& param) {
-    const auto isOpen = [&](const Gate& gate) {
-        return !gate.standsBefore(pageName, param) || f_GetIsOpensystem(gate.system);
-    };
-    return zqUIManage::GetInstance().f_IsBuilt(pageName) && std::ranges::all_of(kGates, isOpen);
+    return zqUIManage::GetInstance().f_IsBuilt(pageName) &&
+           DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= f_GetPageLevel(pageName, param);
 }
 
 void f_RegWay(std::string_view pageName, Way way) { ways()[std::string(pageName)] = std::move(way); }

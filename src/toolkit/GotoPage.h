@@ -9,7 +9,8 @@ enum class EM_DailyTaskCondition;
 // The way from a "go" button to the page where something can be done. A page that takes its place knows by
 // the parameter what to show first. Gives false, and tells the player why, when it isn't open yet.
 bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& param = {});
-// Whether it is there, and open to a player of his level.
+// From which level on that is so, and whether it is there, and open to a player of his level.
+int f_GetPageLevel(std::string_view pageName, const Value& param = {});
 bool f_IsOpenPage(std::string_view pageName, const Value& param = {});
 
 // For a page that asks the server before it opens. Its feature says how, when it registers its pages.

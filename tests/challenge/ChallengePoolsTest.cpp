@@ -256,6 +256,6 @@ TEST_F(RunningManTest, ASweepIsReadTollgateByTollgate) {
         lines +=
             fmt::format("{}:{}:{} ", static_cast<int>(line.m_eResultType), line.m_iMoney, line.m_iPrestige);
     EXPECT_EQ(lines, "0:300:2 0:360:6 1:0:0 2:0:0 0:300:4 0:300:5 0:300:6 2:0:0 3:1560:23 ");
-    EXPECT_EQ(climb.m_SweepResults()[1].m_szMoneyDesc, "[goldText]（Bạo kích）[-]");
+    EXPECT_EQ(climb.m_SweepResults()[1].m_szMoneyDesc, "[goldText]（+20%）[-]");
 }
 }  // namespace

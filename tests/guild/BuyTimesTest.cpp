@@ -25,7 +25,7 @@ TEST_F(BuyTimesTest, AttemptsAreSoldUntilNoneIsLeft) {
     game.expect(CS_CrossBattleBuyTims, std::uint8_t{3});
     game.answer(CS_CrossBattleBuyTims, eOR_LevelLimit);
     EXPECT_FALSE(isOpen(kPage));
-    EXPECT_EQ(tips().back(), "Mua lượt Chiến Trường Liên Server thất bại: Chưa đủ cấp");
+    EXPECT_EQ(tips().back(), "Mua lượt Đỉnh Phong thất bại: Chưa đủ cấp");
 
     offer(0);
     EXPECT_FALSE(isOpen(kPage));

@@ -63,7 +63,7 @@ TEST_F(CardBattleTest, CardsAreDraggedOntoTheFieldAndOffIt) {
 TEST_F(CardBattleTest, WhoHasLinedUpNobodyCannotStay) {
     when({2036, 3, 4, 17, 56});
     app.advance(1.1);
-    EXPECT_EQ(tips().back(), "Đội hình vô hiệu，cần phải xếp đội hình trước khi tham gia");
+    EXPECT_EQ(tips().back(), "Đã hết giờ xếp đội hình. Lần sau hãy xếp trước 17:55");
     EXPECT_FALSE(isOpen("CardBattlePage"));
 }
 

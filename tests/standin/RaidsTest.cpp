@@ -1,9 +1,11 @@
 #include "battle/BattleDataPool.h"
 #include "core/ui/UIHoldings.h"
+#include "core/ui/UITexts.h"
 #include "items/BaseGoodsPool.h"
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
 #include "standin/PlayedFixture.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 using enum EM_ResourceType;
@@ -39,6 +41,17 @@ TEST_F(RaidsTest, SeveralRaidsAtOnceEndWithThePiece) {
     }
     EXPECT_FALSE(isOpen("SelectOpponentPage"));
     EXPECT_EQ(widget("GrabTreasurePage/Piece0")->text("count"), "1");
+}
+
+TEST_F(RaidsTest, ABetterTreasureIsSoughtElsewhereUntilHeHasAPiece) {
+    constexpr int kBook = 5021, kFirstPiece = 20211;
+    open(GetWayPageParam{Treasure, kBook});
+    EXPECT_FALSE(widget("GetWayPage/ItemParent/2/SprGoto")->active());
+    player->give(TreasureFragment, kFirstPiece, 1);
+    tellGifts();
+    touch("GetWayPage/ItemParent/2/SprGoto");
+    EXPECT_EQ(widget("GrabTreasurePage/LabelTreasureName")->text(),
+              f_GetImporentForName(5, "Thái Bình Yếu Thuật"));
 }
 
 TEST_F(RaidsTest, AllPiecesComeByThemselvesAndMakeTheTreasure) {

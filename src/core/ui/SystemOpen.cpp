@@ -68,7 +68,7 @@ bool f_GetIsOpensystem(EM_SysOpenLevel system) { return playerLevel() >= f_GetSy
 
 bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText) {
     const bool open = f_GetIsOpensystem(system);
-    if (!open) Ui_Trip(closedText ? tr(closedText, f_GetSysOpenLevel(system)) : "Không đủ cấp độ");
+    if (!open) Ui_Trip(tr(closedText, f_GetSysOpenLevel(system)));
     return open;
 }
 

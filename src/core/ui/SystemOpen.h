@@ -54,8 +54,8 @@ int f_GetSysOpenLevel(EM_SysOpenLevel system);  // 0: open from the start
 // Some come into view at a level of their own, and never do without a row.
 int f_GetSysShownLevel(EM_SysOpenLevel system);
 bool f_GetIsOpensystem(EM_SysOpenLevel system);
-// The same, and a closed one tells its level, in the text of that number, or only that his is too low.
-bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText = 0);
+// The same, and a closed one tells its level, in the text of that number.
+bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText = 8);
 
 // What the player has opened last, and what comes next.
 struct OpenSystemDes {

@@ -12,7 +12,7 @@ Item {
         Entry {
             Label { objectName: "Descri"; width: parent.width; color: Theme.softText; font.pixelSize: 27; lines: 2 }
             side: [
-                Label { objectName: "LabelLock"; text: "🔒 Chưa mở"; color: Theme.faintText },
+                Label { objectName: "LabelLock"; color: Theme.faintText },
                 PushButton { objectName: "SprGoto"; text: "Đến"; style: "jade"; width: 160 }
             ]
         }

@@ -52,7 +52,7 @@ ListPage {
         Row {
             anchors.right: parent.right
             spacing: 10
-            IconButton { objectName: "BtnFurnace"; size: 86; width: 170; sprite: "Icon_Smelt"; text: "Lò Luyện Bảo" }
+            IconButton { objectName: "BtnFurnace"; size: 86; width: 170; sprite: "Icon_Smelt"; text: "Hoán Đổi" }
             PushButton { objectName: "Btn_Help"; width: 84; text: "?"; style: "quiet" }
         }
         Column {

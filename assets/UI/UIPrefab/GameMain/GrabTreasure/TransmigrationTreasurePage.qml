@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPage {
-    title: "Lò Luyện Bảo"
+    title: "Hoán Đổi Pháp Bảo"
     backName: "BlackBG"
     scenery: "forge"
     ScrollList {
@@ -46,7 +46,7 @@ ListPage {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
             spacing: 60
             PushButton { objectName: "BtnChange"; width: 330; height: 92; text: "Chọn Nhanh"; style: "jade" }
-            PushButton { objectName: "BtnChangeTreas"; width: 330; height: 92; text: "Luyện" }
+            PushButton { objectName: "BtnChangeTreas"; width: 330; height: 92; text: "Hoán Đổi" }
         }
         Board {
             objectName: "ChangeTresItem"
