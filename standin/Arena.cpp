@@ -48,7 +48,7 @@ std::int64_t holderOf(Realm& realm, int rank) {
         if (standing.uRank == rank) return each.id();
         ++before;
     }
-    return rivalId(rank - before);
+    return rivalAt(realm, rank - before);
 }
 
 const ArenaMatchDT& bandOf(int rank) {
@@ -183,15 +183,18 @@ void sweep(Player& player, int rank, u8 times, u8 usesPills) {
     player.tell(SC_ArenaSweepRet, kWhole, pills, int{times}, listOf(awards));
 }
 
-// Those right behind him who are stronger by now take his place, some in each night.
+// Those behind him who are stronger by now take his place, some in each night. Who is played doesn't stand in
+// their way.
 void defend(Player& player, int nights) {
     constexpr int kChallengers = 4;
     auto& own = player[kStanding];
-    const int power = Progress::of(player, eAchv_Power);
-    for (int left = kChallengers * nights; left > 0 && own.uRank < lastRank(player.realm); --left) {
-        const auto next = holderOf(player.realm, own.uRank + 1);
-        if (!rivalPlace(next) || Progress::of(*player.realm.findById(next), eAchv_Power) <= power) return;
-        own.uRank = own.uRank + 1;
+    const int power = Progress::of(player, eAchv_Power), last = lastRank(player.realm);
+    for (int left = kChallengers * nights; left > 0; --left) {
+        int rank = own.uRank + 1;
+        while (rank <= last && !isRival(holderOf(player.realm, rank))) ++rank;
+        if (rank > last) return;
+        if (Progress::of(*player.realm.findById(holderOf(player.realm, rank)), eAchv_Power) <= power) return;
+        own.uRank = rank;
     }
 }
 
@@ -210,7 +213,7 @@ void payRank(Player& player) {
 
 void beginRich(Player& player) {
     int rank = 150;
-    while (!rivalPlace(holderOf(player.realm, rank))) ++rank;
+    while (!isRival(holderOf(player.realm, rank))) ++rank;
     player[kStanding] = {.isOnRank = {1}, .uRank = {rank}, .uiHighstRank = {rank}, .uTimes = {}};
 }
 

@@ -19,11 +19,7 @@ struct Whisper {
     Text<80> text;
 };
 const KeptList<Whisper> kWhispers{"whispers"};
-struct Listening {
-    i32 until;      // he has heard all that was said up to then
-    i32 awaySince;  // before he came
-};
-const KeptRecord<Listening> kListening{"whispersHeard"};
+const KeptRecord<i64> kLastHeard{"lastWhisperHeard"};
 
 constexpr std::array kAnswers{"Chào bạn! Hôm nay vượt ải đến đâu rồi? #1@",
                               "Mình đang đánh Đấu Trường, lát nữa nói chuyện nhé #5@",
@@ -84,8 +80,6 @@ std::string_view answerOf(Player& player) {
     return kAnswers.at(static_cast<std::size_t>(player.random(kAnswers.size())));
 }
 
-Player& someRival(Player& player) { return *player.realm.findById(rivalId(1 + player.random(kRivals))); }
-
 void sayTo(const std::vector<Player*>& listeners, EM_ChatChan channel, Player& from, std::string_view text) {
     for (auto* listener : listeners) {
         if (listener == &from) continue;
@@ -98,7 +92,7 @@ void sayToAll(Player& player, std::string_view text) {
     std::vector<Player*> everybody;
     for (auto& [_, other] : player.realm.players) everybody.push_back(&other);
     sayTo(everybody, eChan_World, player, text);
-    sayTo(everybody, eChan_World, someRival(player), answerOf(player));
+    sayTo(everybody, eChan_World, meetRival(player), answerOf(player));
 }
 
 void sayToGuild(Player& player, std::string_view text) {
@@ -107,7 +101,9 @@ void sayToGuild(Player& player, std::string_view text) {
     const auto players = playersOf(realm, guild);
     sayTo(players, eChan_Legion, player, text);
     auto rivals = membersOf(realm, guild);
-    std::erase_if(rivals, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
+    std::erase_if(rivals, [&](const LegionMemberPoolDT& member) {
+        return !isRival(member.iId) || !isHere(realm, member.iId);
+    });
     if (rivals.empty()) return;
     sayTo(players, eChan_Legion, *realm.findById(player.drawOut(rivals).iId), answerOf(player));
 }
@@ -123,7 +119,7 @@ void say(Player& player, const ChatNoticeMsg& line, std::string_view text) {
         case eChan_Private: {
             auto& other = findOther(player, line.userId);
             whisper(player, other, text);
-            if (rivalPlace(other.id())) whisper(other, player, answerOf(player));
+            if (isRival(other.id())) whisper(other, player, answerOf(player));
             return;
         }
         default:
@@ -136,17 +132,16 @@ void tellRoom(Player& player, i64 room) {
         if (roomOf(player.id(), partner) == room) hear(player, eChan_Private, sender, room, text);
 }
 
-void come(Player& player) { player[kListening].awaySince = player[kListening].until; }
-void listen(Player& player) { player[kListening].until = player.realm.now(); }
-
-// He hears what was said to him while he was away, once.
+void listen(Player& player) {
+    if (const auto whispers = player[kWhispers]; whispers.size()) player[kLastHeard] = whispers.end()[-1].iId;
+}
 void tellMissed(Player& player) {
-    const int since = std::exchange(player[kListening].awaySince, i32{std::numeric_limits<int>::max()});
     for (const auto& [id, partner, sender, time, text] : player[kWhispers])
-        if (time >= since && sender == partner) {
+        if (id > player[kLastHeard] && sender == partner) {
             if (auto* other = player.realm.findById(sender)) introduce(player, *other);
             hear(player, eChan_Private, sender, roomOf(player.id(), partner), text);
         }
+    listen(player);
 }
 
 void greet(Player& player) {
@@ -155,15 +150,11 @@ void greet(Player& player) {
     hear(player, eChan_System, kServer, 0,
          "Chào mừng chư vị tướng quân! Hãy giữ lời nói hoà nhã khi trò chuyện.");
     for (const auto* text : kHeard) {
-        auto& rival = someRival(player);
+        auto& rival = meetRival(player);
         introduce(player, rival);
         hear(player, eChan_World, rival.id(), 0, text);
     }
 }
 
-const Feature chat{{GameStarts, come},
-                   {TimePasses, listen},
-                   {ChatStarts, greet},
-                   {CR_Chat, say},
-                   {CR_GetChatRooms, tellRoom}};
+const Feature chat{{ChatStarts, greet}, {ChatGoesOn, listen}, {CR_Chat, say}, {CR_GetChatRooms, tellRoom}};
 }  // namespace

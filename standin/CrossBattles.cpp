@@ -135,7 +135,7 @@ Player& findRival(Player& player, const Mode& mode) {
               last = std::max(first, weakerThan(zone.iBeginPower) - 1);
     const int place =
         weakerThan(powerOf(player) / kEqual * (kEqual - below)) + player.random(2 * kAround) - kAround;
-    return *player.realm.findById(rivalId(std::clamp(place, first, last), Home::Abroad));
+    return *player.realm.findById(rivalAt(player.realm, std::clamp(place, first, last), Home::Abroad));
 }
 CrossPlayerMsg describe(Player& rival) {
     const int hero = rival.hero().m_iTempleteId;
@@ -229,7 +229,8 @@ std::vector<Row> rowsOf(Player& player, const Mode& mode, int zoneId, int page) 
         if (std::ssize(rows) + 1 == own) rows.push_back(ownRow(player, mode));
         const int place = first + number / Realm::kServers;
         if (place > kRivals) break;
-        auto& rival = *player.realm.findById(rivalId(place, static_cast<Home>(number % Realm::kServers)));
+        auto& rival =
+            *player.realm.findById(rivalAt(player.realm, place, static_cast<Home>(number % Realm::kServers)));
         const int power = powerOf(rival);
         if (power < zone->iBeginPower) break;
         if (zone->iEndPower && power > zone->iEndPower) continue;  // clothes lift him above those before him

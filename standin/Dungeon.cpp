@@ -116,10 +116,9 @@ FightResult fightAt(Player& player, const DungeonTollgateDT& tollgate) {
     return fight(player, foesAt(player, tollgate), {}, friendsAt(player, tollgate));
 }
 
-// The dream that the story begins with. It brings nothing but the story.
+// The dream that the story begins with. It brings nothing but the story, so it may come again.
 void dream(Player& player) {
     const auto& tollgate = *tables::m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
-    if (player[kVictories].find(tollgate.iId)) refuse(eOR_TimesLimit);
     // There he stands alone, and is as everybody on his first day.
     const UseServer own(player);
     const CardPoolDT newborn{.m_iTempleteId = player.hero().m_iTempleteId, .m_iLv = {1}};
@@ -129,7 +128,6 @@ void dream(Player& player) {
     const auto result = fight(side, rivals, player.random());
     player.tell(SC_FightRet, result.record);
     const auto stars = static_cast<std::uint8_t>(result.isWin ? 3 : 0);
-    player[kVictories].add({{tollgate.iId}, {stars}});
     player.tell(SC_DungeonFinish, DungeonFinishMsg{{tollgate.iId}, {stars}, {}});
 }
 
@@ -365,8 +363,7 @@ int tollgatesPassed(Player& player) {
         const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(won.iId);
         const auto chapter =
             tollgate ? tables::m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
-        return won.stars && won.iId != GameConst::PLOT_TOLLGATEID && chapter &&
-               chapter->iChapterType == eFight_DungeonMain;
+        return won.stars && chapter && chapter->iChapterType == eFight_DungeonMain;
     }));
 }
 

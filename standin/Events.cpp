@@ -12,26 +12,33 @@
 
 int dayOf(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
 
+int soFar(const Realm& realm, int atTheEnd, std::int64_t begin, std::int64_t end) {
+    const auto now = std::clamp<std::int64_t>(realm.now(), begin, end);
+    return static_cast<int>(atTheEnd * (now - begin) / std::max<std::int64_t>(end - begin, 1));
+}
+
 // The battle pass, the race for strength, and the award for a vote.
 namespace {
 constexpr int kPass = EventTimePool::kBattlePass;
 
 enum { DaysOfServer = 2, Dates };
-// When it ends for good, in Unix seconds; 0 for never.
-int endOf(Player& player, const EventTimeDT& event) {
-    if (event.iType == DaysOfServer) return player.serverOpened() + event.iCloseTime * BaseTools::kDay;
-    return event.iType == Dates ? static_cast<int>(BaseTools::f_Data2Int(event.iCloseTime)) : 0;
+// In Unix seconds; 0 when it always runs.
+std::int64_t timeOf(Player& player, const EventTimeDT& event, int day) {
+    if (event.iType == DaysOfServer) return player.serverOpened() + std::int64_t{day} * BaseTools::kDay;
+    return event.iType == Dates ? BaseTools::f_Data2Int(day) : 0;
+}
+std::int64_t beginOf(Player& player, const EventTimeDT& event) {
+    return timeOf(player, event, event.iOpenTime - (event.iType == DaysOfServer));
+}
+std::int64_t endOf(Player& player, const EventTimeDT& event) {
+    return timeOf(player, event, event.iCloseTime);
 }
 bool isOver(Player& player, const EventTimeDT& event) {
-    const int end = endOf(player, event);
+    const auto end = endOf(player, event);
     return end && end <= player.realm.now();
 }
 bool isRunning(Player& player, const EventTimeDT& event) {
-    const bool hasBegun = event.iType == DaysOfServer ? event.iOpenTime <= dayOf(player)
-                          : event.iType == Dates
-                              ? BaseTools::f_Data2Int(event.iOpenTime) <= player.realm.now()
-                              : true;
-    return hasBegun && !isOver(player, event);
+    return beginOf(player, event) <= player.realm.now() && !isOver(player, event);
 }
 }  // namespace
 
@@ -150,14 +157,16 @@ CreateSocketBuf listRanks(Player& player, int after, int own, std::vector<Ranked
     return listOf(rows);
 }
 
-std::vector<Ranked> rivalsWithPass() {
+std::vector<Ranked> rivalsWithPass(Player& player, const EventTimeDT& event) {
+    const auto begin = beginOf(player, event), end = endOf(player, event);
     std::vector<Ranked> rivals;
     for (int place = 1; place <= kRanks; ++place)
-        rivals.push_back({rivalName(rivalId(place)), 4700 - 90 * place});
+        rivals.push_back({rivalName(rivalId(place)), soFar(player.realm, 4700 - 90 * place, begin, end)});
     return rivals;
 }
 void rankPasses(Player& player, int after, int event) {
-    const auto rivals = rivalsWithPass();
+    checkRuns(player, event, UIPageName::BattlePassPage);
+    const auto rivals = rivalsWithPass(player, *tables::m_EventTimeSC.f_GetSC(event));
     const int own = infoOf(player, event, kPass).idata[0], rank = rankAmong(rivals, own);
     player.tell(SC_RankingBattlePassMyRank, rank ? rank : -1, event);
     player.tell(SC_RankingBattlePassList, event, listRanks(player, after, own, rivals));
@@ -169,9 +178,10 @@ std::vector<Ranked> strongestRivals(Player& player) {
     const int furthest = std::max(kFirstEvening + kLevelsADay * (dayOf(player) - 1), player.level());
     const int first = firstRival(player.realm, furthest);
     std::vector<Ranked> strongest;
-    for (int place = first; place < first + kRanks; ++place)
-        strongest.push_back(
-            {rivalName(rivalId(place)), Progress::of(*player.realm.findById(rivalId(place)), eAchv_Power)});
+    for (int place = first; place < first + kRanks; ++place) {
+        auto& rival = *player.realm.findById(rivalAt(player.realm, place));
+        strongest.push_back({std::string(rival.name()), Progress::of(rival, eAchv_Power)});
+    }
     std::ranges::sort(strongest, std::greater(), &Ranked::score);
     return strongest;
 }
@@ -195,7 +205,8 @@ const Untaken levels([](Player& player, bool, Things& left) {
     }
 });
 
-// When such an event is over, his place is rewarded in the award centre.
+// When such an event is over, his place is rewarded in the award centre: the one that he had by then, before
+// he does anything on the new day.
 const KeptList<Taken> kRewarded{"eventsRewarded"};
 void reward(Player& player) {
     constexpr int kForPass = 20, kForPower = 65;
@@ -204,12 +215,13 @@ void reward(Player& player) {
         player[kRewarded].add({{event.iId}});
         if (event.szNameConst == UIPageName::BattlePassPage) {
             finishTasks(player, event.iId);
-            const int rank = rankAmong(rivalsWithPass(), infoOf(player, event.iId, kPass).idata[0]);
+            const int rank =
+                rankAmong(rivalsWithPass(player, event), infoOf(player, event.iId, kPass).idata[0]);
             if (const auto award = tables::m_BattlePassRankingSC.GetAwardDTByRank(rank))
                 player.post(kForPass, {rank}, thingsIn(award->szAward));
         }
         if (event.szNameConst == UIPageName::RankingPowerPage) {
-            const int rank = player.realm.asOf(endOf(player, event) - 1, [&] {
+            const int rank = player.realm.asOf(static_cast<int>(endOf(player, event)) - 1, [&] {
                 return rankAmong(strongestRivals(player), Progress::of(player, eAchv_Power));
             });
             if (const auto award = tables::m_RankingPowerAwardSC.GetAwardDTByRank(event.iId, rank))
@@ -246,6 +258,7 @@ const Feature events{{CS_GetBattlePassInfo, know},
                      {CS_RankingPowerList, rankPowers},
                      {CS_GetVoteAppAward, rewardVote},
                      {TimePasses, countTasks},
+                     {DayEnds, reward},
                      {TimePasses, reward},
                      {SampleMade, beginRich}};
 }  // namespace

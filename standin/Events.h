@@ -13,7 +13,8 @@ EventTimeInfoMsg& infoOf(Player& player, int event, int thing);
 void checkRuns(Player& player, int event, std::string_view page);
 
 // What he has earned somewhere and can't take there any more waits in the award centre, under this
-// AwardCentreDT. A feature says what that is, and marks it as taken.
+// AwardCentreDT. A feature says what that is, and marks it as taken. For what has words of its own there, it
+// posts that by itself.
 constexpr int kUntaken = 21;
 struct Untaken {
     // At last, when what is kept of it is about to be forgotten, that is all. Before, it is what has run out.
@@ -29,8 +30,19 @@ struct Untaken {
         return all;
     }
 };
+// What he can still take there, if he isn't refused it.
+template <class Take>
+void addEarned(Things& left, Take take) {
+    try {
+        add(left, take());
+    } catch (const Refusal&) {
+    }
+}
 // It comes there by itself with time. Who lets something begin anew calls this first.
 void postUntaken(Player& player, Kept::Lasts ending = Kept::ForGood);
+
+// What a rival has by now who will have so much when it ends.
+int soFar(const Realm& realm, int atTheEnd, std::int64_t begin, std::int64_t end);
 
 // Notes that he has paid: for what, as RechargeRecordMsg numbers it, and what it is worth in events.
 void remember(Player& player, int payId, int kind, int worth);

@@ -103,7 +103,7 @@ void applyTo(Player& player, Player& other) {
     other[kApplicants].add({player.id()});
     introduce(other, player);
     other.tell(RC_InitFriendApply, int{Gained}, 1, player.id());
-    if (rivalPlace(other.id())) reply(other, {player.id()}, {true});
+    if (isRival(other.id())) reply(other, {player.id()}, {true});
 }
 void apply(Player& player, i64 id) { applyTo(player, findOther(player, id)); }
 void applyByName(Player& player, const Text<28>& name) {
@@ -144,7 +144,7 @@ void recommend(Player& player) {
         introduce(player, other);
     };
     for (auto& [_, other] : player.realm.players) add(other);
-    while (count < found.size()) add(*player.realm.findById(rivalId(1 + player.random(kRivals))));
+    while (count < found.size()) add(meetRival(player));
     player.tell(RC_RecomFriend, found);
 }
 
@@ -164,7 +164,7 @@ void sendVigor(Player& player, i64 id) {
     player.did<EM_DailyTaskCondition::SendVigor2Friend>();
     tellGift(player, Gained, Given, id);
     give(player, other);
-    if (rivalPlace(id) && !giftsOf(player).find(id)) give(other, player);
+    if (isRival(id) && !giftsOf(player).find(id)) give(other, player);
 }
 
 void acceptVigor(Player& player, i64 from) {
@@ -191,8 +191,26 @@ void tellVigor(Player& player) {
     player.tell(RC_RelationUser, player[kAccepted]);
 }
 
+// Each day some friends think of him by themselves, and somebody as strong as he would like to be one.
+const KeptRecord<u8> kMet{"friendsDay", 0, Kept::ForTheDay};
+void meetOthers(Player& player) {
+    constexpr int kAround = 20;
+    constexpr std::size_t kMostWaiting = 5;
+    auto& realm = player.realm;
+    if (player.level() < GameConst::ChatLevel || std::exchange(player[kMet], u8{1})) return;
+    for (const auto& [id] : player[kFriends])
+        if (isRival(id) && !hasLeft(id) && player.random(2) && !giftsOf(player).find(id))
+            give(*realm.findById(id), player);
+    const int place = std::min(firstRival(realm, player.level()) + player.random(kAround), kRivals);
+    const auto id = rivalAt(realm, place);
+    const bool isKnown =
+        player[kFriends].find(id) || player[kApplicants].find(id) || player[kBlacklist].find(id);
+    if (!isKnown && !hasLeft(id) && !isFull(player) && player[kApplicants].size() < kMostWaiting)
+        applyTo(*realm.findById(id), player);
+}
+
 void meetSome(Player& player) {
-    constexpr int kFriendsFrom = 100, kApplicantsFrom = 150, kTroublemaker = 200;
+    constexpr int kFriendsFrom = 101, kApplicantsFrom = 150, kTroublemaker = 200;
     for (int i = 0; i < 8; ++i) {
         const auto id = rivalId(kFriendsFrom + i * 5);
         player[kFriends].add({id});
@@ -203,6 +221,7 @@ void meetSome(Player& player) {
 }
 
 const Feature friends{{SampleMade, meetSome},
+                      {TimePasses, meetOthers},
                       {CR_InitFriend, tellFriends},
                       {CR_InitFriendApply, tellApplicants},
                       {CR_InitBlack, tellBlacklist},

@@ -29,10 +29,13 @@ const GodDressBoxDT::Box& boxOf(Player& player, std::size_t number) {
 }
 
 GodDressRankInfoMsg rank(Player& player, int edition) {
-    constexpr std::array kOfRivals{1260, 840, 470, 180};
+    constexpr std::array kOfRivals{1260, 840, 470, 180};  // at the end
+    const auto& row = *tables::m_GodDressSC.f_GetSC(edition);
+    const auto begin = BaseTools::f_Data2Int(row.iBeginTime), end = BaseTools::f_Data2Int(row.iEndTime);
     std::vector<GodDressRankUserMsg> ranking;
     for (int place = 1; const int points : kOfRivals)
-        ranking.push_back({{}, {points}, Text<28>(rivalName(rivalId(place++)))});
+        ranking.push_back(
+            {{}, {soFar(player.realm, points, begin, end)}, Text<28>(rivalName(rivalId(place++)))});
     for (auto& [_, each] : player.realm.players)
         if (const auto& own = each[kPoints]; own.edition == edition && own.points > 0)
             ranking.push_back({{}, own.points, Text<28>(each.name())});
@@ -49,41 +52,29 @@ GodDressRankInfoMsg rank(Player& player, int edition) {
 bool isOver(Player& player, const GodDressDT& edition) {
     return player.realm.now() >= BaseTools::f_Data2Int(edition.iEndTime);
 }
+// When an edition is over, his place is rewarded as well.
 const Untaken earned(
     [](Player& player, bool isLast, Things& left) {
-        auto& [edition, points, opened] = player[kPoints];
+        constexpr int kForRank = 22;
+        const auto& [edition, points, opened] = player[kPoints];
         const auto row = tables::m_GodDressSC.f_GetSC(edition);
-        const auto boxes = row ? tables::m_GodDressBoxSC.f_GetSC(row->iBoxAwardID) : nullptr;
-        if (!boxes || !(isLast || isOver(player, *row))) return;
-        for (std::size_t number = 0; number < opened.size(); ++number)
-            if (points >= boxes->aBox.at(number).iParam && !std::exchange(opened[number], u8{1}))
-                add(left, player.roll(boxes->aBox.at(number).iAwardBox));
+        if (!row || !(isLast || isOver(player, *row)) || player[kRewarded].find(edition)) return;
+        player[kRewarded].add({edition});
+        if (const auto boxes = tables::m_GodDressBoxSC.f_GetSC(row->iBoxAwardID))
+            for (std::size_t number = 0; number < opened.size(); ++number)
+                if (const auto& box = boxes->aBox.at(number); points >= box.iParam && !opened[number])
+                    add(left, player.roll(box.iAwardBox));
+        const int place = rank(player, edition).idx;
+        if (const auto awards = tables::m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID))
+            for (const auto& [first, last, award] : awards->aBand)
+                if (place && first <= place && place <= last) player.post(kForRank, {place}, thingsIn(award));
     },
     Kept::ForTheRound);
-
-// When an edition is over, his place is rewarded in the award centre.
-void reward(Player& player) {
-    constexpr int kForRank = 22;
-    const auto& [edition, points, _] = player[kPoints];
-    const auto row = tables::m_GodDressSC.f_GetSC(edition);
-    if (!row || player[kRewarded].find(edition)) return;
-    player[kRewarded].add({edition});
-    const int place = rank(player, edition).idx;
-    if (const auto awards = tables::m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID))
-        for (const auto& [first, last, award] : awards->aBand)
-            if (place && first <= place && place <= last) player.post(kForRank, {place}, thingsIn(award));
-}
-
-void rewardInTime(Player& player) {
-    const auto row = tables::m_GodDressSC.f_GetSC(player[kPoints].edition);
-    if (row && isOver(player, *row)) reward(player);
-}
 
 Points& pointsOf(Player& player, int edition) {
     auto& points = player[kPoints];
     if (points.edition == edition) return points;
     postUntaken(player);
-    reward(player);
     return points = {.edition = {edition}};
 }
 
@@ -129,9 +120,5 @@ void open(Player& player, u8 number) {
     tell(player);
 }
 
-const Feature godDress{{CS_GodDressInfo, tell},
-                       {CS_GodDressBuy, draw},
-                       {CS_GodDressBox, open},
-                       {TimePasses, rewardInTime},
-                       {RoundEnds, reward}};
+const Feature godDress{{CS_GodDressInfo, tell}, {CS_GodDressBuy, draw}, {CS_GodDressBox, open}};
 }  // namespace

@@ -19,7 +19,7 @@ struct Application {
 const KeptList<Application> kApplications{"guildApplications"};
 
 // Only who is played keeps anything.
-Player* playedBy(Realm& realm, std::int64_t id) { return rivalPlace(id) ? nullptr : realm.findById(id); }
+Player* playedBy(Realm& realm, std::int64_t id) { return isRival(id) ? nullptr : realm.findById(id); }
 void introduce(Player& to, std::int64_t id) { introduce(to, *to.realm.findById(id)); }
 
 bool isFull(Realm& realm, const Guild& guild) {
@@ -327,7 +327,7 @@ void foundSampleGuilds(Player& commons) {
              .icon = {static_cast<std::uint8_t>(LegionConst::LEGION_ICON_LIST.at(id % 8U))},
              .level = {static_cast<std::uint8_t>(level)},
              .exp = {exp},
-             .tollgate = {static_cast<std::int16_t>(level * 100 + 1 + id % 4)},
+             .tollgate = tollgateFor(id, level),
              .skills = {{{4}, {4}, {2}, {2}}},
              .name = name,
              .manifesto = isForAll ? std::string(manifesto) : fmt::format("Từ cấp {}. {}", least, manifesto),
@@ -376,7 +376,7 @@ void passTime(Player& player) {
     const bool isNewDay = !realm.commons()[kAskedToday].find(id), isClosed = isFull(realm, *guild);
     if (isNewDay || isClosed)
         removeApplications(realm,
-                           [=](const Application& each) { return each.guild == id && rivalPlace(each.iId); });
+                           [=](const Application& each) { return each.guild == id && isRival(each.iId); });
     if (!isNewDay) return;
     realm.commons()[kAskedToday].add({{static_cast<int>(id)}});
     const int people = kRivals - kWithoutGuild, first = realm.today() * kApplicants;
@@ -446,9 +446,14 @@ std::int64_t chiefOf(Realm& realm, std::int64_t guild) {
     return std::ranges::find(members, eLegionPos_Chief, &LegionMemberPoolDT::m_iLegionPostion)->iId;
 }
 
+i16 tollgateFor(std::int64_t guild, int level) {
+    const int chapter = tables::m_LegionLevelSC.f_GetSC(level)->iDungeonChapter;
+    return {static_cast<std::int16_t>(chapter * 100 + 1 + guild % 4)};
+}
+
 bool decidesByItself(Realm& realm, std::int64_t guild) {
     const std::int64_t chief = chiefOf(realm, guild);
-    return rivalPlace(chief) && !extraOf(*realm.findById(chief)).offlineTime;
+    return isRival(chief) && !hasLeft(chief);
 }
 
 std::vector<Player*> playersOf(Realm& realm, std::int64_t guild) {

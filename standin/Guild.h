@@ -38,6 +38,7 @@ Guild& guildOf(Player& player, EM_LegionPos post = eLegionPos_Member);
 std::vector<LegionMemberPoolDT> membersOf(Realm& realm, std::int64_t guild);
 std::int64_t chiefOf(Realm& realm, std::int64_t guild);
 bool decidesByItself(Realm& realm, std::int64_t guild);  // nobody plays its chief, who is there
+i16 tollgateFor(std::int64_t guild, int level);          // how far it comes where nobody is played
 
 // The guild learns, or pays with that: whose is too little is refused.
 void addExp(Realm& realm, Guild& guild, int exp);

@@ -4,6 +4,7 @@
 #include "framework/util/BaseTools.h"
 #include "guild/LegionDungeonPool.h"
 #include "standin/Battle.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Guild.h"
 #include "standin/Realm.h"
@@ -46,7 +47,8 @@ struct Place {
     int key() const { return chapter * 10 + camp; }
 };
 Place placeOf(int key) { return {key / 10, key % 10}; }
-std::int64_t keyOf(const Guild& guild, const Place& place) { return guild.iId * 10'000 + place.key(); }
+constexpr int kPlaces = 10'000;  // of a guild
+std::int64_t keyOf(const Guild& guild, const Place& place) { return guild.iId * kPlaces + place.key(); }
 
 const LegionTollgateDT& tollgateAt(const Place& place) {
     const auto chapter = tables::m_LegionChapterSC.f_GetSC(place.chapter);
@@ -224,13 +226,20 @@ void tellBoxes(Player& player, int key) {
     player.tell(SC_LegionDungeonInitTollgate, key, listOf(boxes));
 }
 
+// How many boxes there are with each award.
+std::vector<int> boxesAt(const Place& place) {
+    std::vector<int> boxes;
+    for (const auto& award : tables::m_LegionTollgateBoxSC.f_GetSC(tollgateAt(place).iId)->aAward)
+        boxes.push_back(award.iGenCount);
+    return boxes;
+}
+int sum(const std::vector<int>& boxes) { return std::accumulate(boxes.begin(), boxes.end(), 0); }
+
 // What is in a box is drawn when somebody opens it, among all that nobody has had.
 u8 open(Realm& realm, const Guild& guild, const Place& place, int number, std::int64_t member) {
-    const auto row = tables::m_LegionTollgateBoxSC.f_GetSC(tollgateAt(place).iId);
     const std::int64_t first = keyOf(guild, place) * 100;
-    std::vector<int> left;
-    for (const auto& award : row->aAward) left.push_back(award.iGenCount);
-    if (number < 1 || number > std::accumulate(left.begin(), left.end(), 0)) refuse(eOR_ParamErr);
+    auto left = boxesAt(place);
+    if (number < 1 || number > sum(left)) refuse(eOR_ParamErr);
     const auto opened = realm.commons()[kOpened];
     for (const auto& box : opened) {
         if (box.iId < first || box.iId >= first + 100) continue;
@@ -243,18 +252,34 @@ u8 open(Realm& realm, const Guild& guild, const Place& place, int number, std::i
     return award;
 }
 
-void openBox(Player& player, int key, u8 number) {
+Things takeBox(Player& player, const Place& place, int number) {
     const auto& guild = guildOf(player);
-    const auto place = placeOf(key);
     const auto& row = tollgateAt(place);
     const auto& [_, guard, fallen] = guardAt(player.realm, guild, place);
     if (guard.mHp > 0) refuse(eOR_NotAllowBuyCond);
     if (player[kGuildPlace].ioTime > fallen) refuse(eOR_LegionTollgateBoxTimeErr);
     const u8 award = open(player.realm, guild, place, number, player.id());
-    player.give(tables::m_LegionTollgateBoxSC.f_GetSC(row.iId)->aAward.at(award - 1U).goods);
-    tellGuild(player.realm, guild.iId, SC_LegionDungeonInitTollgate, key, 1,
-              BoxMsg{number, {player.id()}, award});
+    tellGuild(player.realm, guild.iId, SC_LegionDungeonInitTollgate, place.key(), 1,
+              BoxMsg{{static_cast<std::uint8_t>(number)}, {player.id()}, award});
+    Things things;
+    add(things, {&tables::m_LegionTollgateBoxSC.f_GetSC(row.iId)->aAward.at(award - 1U).goods, 1});
+    return things;
 }
+void openBox(Player& player, int key, u8 number) { player.give(takeBox(player, placeOf(key), number)); }
+
+// One wherever a guard has fallen.
+const Untaken boxes(
+    [](Player& player, bool isLast, Things& left) {
+        const std::int64_t guild = player[kGuildPlace].legionId;
+        if (!isLast || !guild) return;
+        for (const auto& struck : player.realm.commons()[kStruck]) {
+            if (struck.iId / kPlaces != guild || struck.guard.mHp > 0) continue;
+            const auto place = placeOf(static_cast<int>(struck.iId % kPlaces));
+            for (int number = sum(boxesAt(place)); number > 0; --number)
+                addEarned(left, [&] { return takeBox(player, place, number); });
+        }
+    },
+    Kept::ForTheDay);
 
 void takeChapterAward(Player& player, u8 chapter) {
     const auto& guild = guildOf(player);
@@ -273,7 +298,7 @@ void letOthersFight(Player& player) {
     if (realm.commons()[kStruck].find(keyOf(*guild, first))) return;
     std::vector<std::int64_t> people;
     for (const auto& member : membersOf(realm, guild->iId))
-        if (rivalPlace(member.iId)) people.push_back(member.iId);
+        if (isRival(member.iId)) people.push_back(member.iId);
     if (people.size() < 8) return;
     strike(realm, *guild, second, people[1], guardAt(realm, *guild, second).guard.mHp * 6 / 10);
     strike(realm, *guild, first, people[2], guardAt(realm, *guild, first).guard.mHp);

@@ -3,9 +3,9 @@
 #include "guild/LegionRankPool.h"
 #include "guild/LegionSkillPool.h"
 #include "standin/Battle.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Guild.h"
-#include "standin/Others.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
@@ -81,28 +81,32 @@ bool canFillNext(const Guild& guild, std::size_t members) {
     return chests && chests->aBox.back().iNeedNum <= most * static_cast<int>(members);
 }
 
+// What a guild does by itself in so many days. Those who have left the game give nothing.
+void growAlone(Realm& realm, Guild& guild, int days) {
+    auto members = membersOf(realm, guild.iId);
+    std::erase_if(members, [](const LegionMemberPoolDT& member) { return hasLeft(member.iId); });
+    while (decidesByItself(realm, guild.iId) && canFillNext(guild, members.size()) &&
+           raise(realm, guild) == OR_Succeed)
+        if (playersOf(realm, guild.iId).empty()) guild.tollgate = tollgateFor(guild.iId, guild.level);
+    std::erase_if(members, [](const LegionMemberPoolDT& member) { return !isRival(member.iId); });
+    std::ranges::rotate(members, members.begin() + realm.today() % std::max<int>(std::ssize(members), 1));
+    const int before = guild.exp;
+    sacrificeTogether(realm, guild, members);
+    addExp(realm, guild, (guild.exp - before) * (days - 1));
+}
+
 // The day begins with what the others give. He himself may give and take again, too.
+const KeptRecord<i32> kGrownOn{"guildsGrownOn"};
 const KeptRecord<u8> kBegun{"guildDay", 0, Kept::ForTheDay};
 void beginDay(Player& player) {
     auto& realm = player.realm;
     auto& place = player[kGuildPlace];
     if (!player[kBegun]) place.SacrificeType = 0, place.SacrificeAward = 0;
     player[kBegun] = 1;
-    auto* guild = realm.commons()[kGuilds].find(place.legionId);
-    if (!guild || realm.commons()[kSacrificed].find(guild->iId)) return;
-    amountOf(realm, kSacrificed, guild->iId);
-    auto members = membersOf(realm, guild->iId);
-    if (decidesByItself(realm, guild->iId) && canFillNext(*guild, members.size())) raise(realm, *guild);
-    std::erase_if(members, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
-    std::ranges::rotate(members, members.begin() + realm.today() % std::max<int>(std::ssize(members), 1));
-    const auto wasHere = [&](const LegionMemberPoolDT& member) {
-        const int gone = awaySince(*realm.findById(member.iId));
-        return !gone || gone > realm.now() - BaseTools::kDay;
-    };
-    const auto absent = std::ranges::stable_partition(members, wasHere);
-    sacrificeTogether(realm, *guild, {members.begin(), absent.begin()});
-    sacrificeTogether(realm, *guild,
-                      {absent.begin(), absent.end()});  // as far as the others can't fill the chests
+    const int today = realm.today(), before = std::exchange(realm.commons()[kGrownOn], i32{today});
+    if (before == today) return;
+    const int days = before ? std::max(today - before, 1) : 1;  // a clock may be set back
+    for (auto& guild : realm.commons()[kGuilds]) growAlone(realm, guild, days);
 }
 
 const KeptRecord<i32> kGreatSacrifices{"greatSacrifices"};
@@ -123,18 +127,30 @@ void sacrifice(Player& player, u8 type) {
     sacrificeFor(player.realm, player.id(), guild, *row, isLucky ? row->iSacrificeCritNum : 1);
 }
 
-void takeBox(Player& player, u8 number) {
-    beginDay(player);
+constexpr int kChests = 4;
+Things openChest(Player& player, int number) {
     const auto& guild = guildOf(player);
     auto& place = player[kGuildPlace];
     const auto row = tables::m_LegionAwardSC.f_GetSC(guild.level);
-    if (!row || number < 1 || number > row->aBox.size()) refuse(eOR_ParamErr);
-    const auto& box = row->aBox[number - 1U];
-    if (amountOf(player.realm, kSacrificed, guild.iId) < box.iNeedNum) refuse(eOR_NotAllowBuyCond);
-    if (BitTools::Digit(place.SacrificeAward, number, 4)) refuse(eOR_TimesLimit);
-    BitTools::CountDigit(place.SacrificeAward, number, 4);
-    player.give(box.goods);
+    if (!row || number < 1 || number > kChests) refuse(eOR_ParamErr);
+    const auto& chest = row->aBox.at(static_cast<std::size_t>(number - 1));
+    if (amountOf(player.realm, kSacrificed, guild.iId) < chest.iNeedNum) refuse(eOR_NotAllowBuyCond);
+    if (BitTools::Digit(place.SacrificeAward, number, kChests)) refuse(eOR_TimesLimit);
+    BitTools::CountDigit(place.SacrificeAward, number, kChests);
+    Things things;
+    add(things, {&chest.goods, 1});
+    return things;
 }
+void takeChest(Player& player, u8 number) {
+    beginDay(player);
+    player.give(openChest(player, number));
+}
+const Untaken chests(
+    [](Player& player, bool isLast, Things& left) {
+        for (int number = 1; isLast && number <= kChests; ++number)
+            addEarned(left, [&] { return openChest(player, number); });
+    },
+    Kept::ForTheDay);
 
 void raiseLevel(Player& player) {
     if (const int result = raise(player.realm, guildOf(player, eLegionPos_Chief)); result != OR_Succeed)
@@ -180,7 +196,7 @@ const Strength skills([](Player& player, const CardPoolDT&) {
 
 Text<28> nameOfChief(Realm& realm, const Guild& guild) {
     const std::int64_t chief = chiefOf(realm, guild.iId);
-    return rivalPlace(chief) ? Text<28>(rivalName(chief)) : Text<28>(realm.findById(chief)->name());
+    return isRival(chief) ? Text<28>(rivalName(chief)) : Text<28>(realm.findById(chief)->name());
 }
 
 // The best ones, with what else there is to know of them.
@@ -227,7 +243,7 @@ const Feature growth{{SampleMade, learnAsSample},
                      {TimePasses, beginDay},
                      {CS_LegionInit, tellState},
                      {CS_LegionSacrifice, sacrifice},
-                     {CS_LegionSacrificeAward, takeBox},
+                     {CS_LegionSacrificeAward, takeChest},
                      {CS_LegionUpLevel, raiseLevel},
                      {CS_LegionSkillInfo, tellSkills},
                      {CS_LegionSkillOpen, openSkill},
@@ -261,7 +277,7 @@ void contribute(Realm& realm, std::int64_t id, int contribution) {
     auto told = member;
     told.m_iTodayContri = today;
     tellGuild(realm, member.legionId, RC_UserLegion, told);
-    if (!rivalPlace(id))
+    if (!isRival(id))
         realm.findById(id)->give(EM_ResourceType::Money, eUserAttr_LegionContribution, contribution);
 }
 

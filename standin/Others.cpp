@@ -72,8 +72,8 @@ const Feature others{{TimePasses, see}, {CR_UserExtra, tellWhoHeIs}, {CS_QueryOt
 }  // namespace
 
 int awaySince(Player& player) {
-    const int now = player.realm.now(), place = rivalPlace(player.id());
-    const int seen = !place ? int{player[kSeen]} : place % 3 ? now : now - place * 3000;
+    const int now = player.realm.now();
+    const int seen = isRival(player.id()) ? rivalSeen(player.realm, player.id()) : int{player[kSeen]};
     return now - seen < kPings ? 0 : seen;
 }
 

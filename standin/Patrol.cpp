@@ -62,7 +62,7 @@ void calm(Player& player, Land& land, int time, std::int64_t helper) {
 void meet(Player& player, Land& land, int time) {
     constexpr int kRare = 20;
     for (const auto& [id] : player[kFriends])
-        if (land.isRiot && rivalPlace(id) && !player.random(kRare)) calm(player, land, time, id);
+        if (land.isRiot && isRival(id) && !player.random(kRare)) calm(player, land, time, id);
     constexpr int kMost = 10'000, kRiot = 6;
     std::vector<RowRef<PatrolEventDT>> all;
     for (const auto& event : tables::m_PatrolEventSC.f_GetAll())
@@ -137,7 +137,7 @@ std::vector<PatrolLandMsg> landsOfRival(Player& player, std::int64_t id) {
 
 // Somebody's lands as they are by now, also when he is away.
 std::vector<PatrolLandMsg> landsOf(Player& player, Player& owner) {
-    if (rivalPlace(owner.id())) return landsOfRival(player, owner.id());
+    if (isRival(owner.id())) return landsOfRival(player, owner.id());
     patrol(owner);
     std::vector<PatrolLandMsg> lands;
     for (const auto& land : owner[kLands]) lands.push_back(told(land));
@@ -157,7 +157,7 @@ void tellEvents(Player& player, i64 of, int land, u8 known) {
     auto* owner = player.realm.findById(id);
     if (!owner) refuse(eOR_ParamErr);
     std::vector<PatrolEventMsg> events;
-    if (rivalPlace(id)) {
+    if (isRival(id)) {
         for (const auto& each : landsOfRival(player, id))
             if (each.landId == land && !known)
                 events.push_back({{}, {static_cast<std::uint32_t>(each.beginTime)}, {Begins}, {}, {}});
@@ -248,7 +248,7 @@ void help(Player& player, i64 friendId, int id) {
     auto& helps = player[kHelps];
     if (!player[kFriends].find(friendId)) refuse(eOR_ParamErr);
     if (helps >= PatrolPool::m_iPacifyTimesLimit) refuse(eOR_TimesLimit);
-    if (rivalPlace(friendId)) {
+    if (isRival(friendId)) {
         const auto lands = landsOfRival(player, friendId);
         const auto land = std::ranges::find(lands, id, &PatrolLandMsg::landId);
         if (land == lands.end() || !land->isRiot) refuse(eOR_NotAllowBuyCond);

@@ -173,7 +173,7 @@ void Player::makeRole(int type, std::string_view name) {
     const int hero = (isRich ? kPurple : kGreen) + type;
     auto& dice = (*this)[kIdentity].dice;
     dice = dice + realm.ahead;
-    beginDay();
+    come();
     auto& numbers = (*this)[kNumbers];
     // Who begins further on has been here since the day before yesterday.
     numbers.createTime = realm.now() - (realm.startLevel > 1 ? 2 * BaseTools::kDay : 0);
@@ -201,6 +201,7 @@ int Player::has(const KeptList<Stack>& list, int kind) {
     return number;
 }
 
+int Player::lastDay() { return (*this)[kIdentity].day; }
 int Player::loginDays() { return (*this)[kNumbers].loginDays; }
 int Player::serverOpened() {
     const int made = (*this)[kNumbers].createTime;
@@ -421,13 +422,9 @@ int Player::draw(const std::vector<int>& weights) {
     return number;
 }
 
-void Player::beginDay() {
-    auto& day = (*this)[kIdentity].day;
-    if (day == realm.today()) return;
-    day = realm.today();
-    if (!name().empty()) Feature::follow(DayEnds, *this);
-    forget(Kept::ForTheDay);
-    realm.beginRound();
+void Player::come() {
+    realm.beginTime();
+    if (std::exchange((*this)[kIdentity].day, i32{realm.today()}) == realm.today()) return;
     auto& days = (*this)[kNumbers].loginDays;
     days = days + 1;
 }
@@ -438,7 +435,7 @@ void Player::forget(Kept::Lasts what) {
 }
 
 void Player::enter() {
-    beginDay();
+    come();
     news_.clear();
     Feature::follow(GameStarts, *this);
     const auto told = takeNews();

@@ -141,6 +141,7 @@ public:
     int money(EM_UserAttrType kind);
     int spent(EM_UserAttrType money);  // on all days
     int has(const KeptList<Stack>& list, int kind);
+    int lastDay();  // on which he was here
     int loginDays();
     int serverOpened();  // in Unix seconds: for each, at midnight of the day on which he came
     int paidOn(int day);
@@ -206,7 +207,7 @@ public:
     void tell(const Kept& kept);
 
     // The rest is for the realm.
-    void beginDay();
+    void come();  // he is here, perhaps for the first time today
     void forget(Kept::Lasts what);
     void enter();   // tells the client all,
     void commit();  // what has changed,

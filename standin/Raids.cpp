@@ -53,7 +53,7 @@ void findRivals(Player& player, i16 piece) {
     for (auto index = told.robots.size(); index-- > 0;) {
         auto& robot = told.robots[index];
         place = std::min(place + 1 + player.random(kStep), kRivals);
-        ids[index] = rivalId(place);
+        ids[index] = rivalAt(player.realm, place);
         for (const auto& fighter : lineupOf(*player.realm.findById(ids[index])))
             robot.tempCardIDArray[static_cast<std::size_t>(fighter.place)] =
                 static_cast<std::int16_t>(fighter.templateId);

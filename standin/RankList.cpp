@@ -18,9 +18,11 @@ const KeptRecord<Praise> kGiven{"praise", 0, Kept::ForTheDay};
 const KeptRecord<i32> kReceived{"praises"};
 
 int praisesOf(Player& asked, Player& player) {
-    const int place = rivalPlace(player.id());
-    const int others = place ? 3 * (kRivals - place) / place : int{player[kReceived]};
-    return others + (place && asked[kGiven].whom == player.id());
+    constexpr int kBefore = 30;  // days
+    const int number = rivalNumber(player.id());
+    if (!number) return player[kReceived];
+    return (kBefore + player.realm.age()) * (kRivals - number) / (10 * number) +
+           (asked[kGiven].whom == player.id());
 }
 
 using Worth = int (*)(Player& player);
@@ -43,7 +45,7 @@ std::vector<Ranked> best(Realm& realm, Worth worth) {
     const auto add = [&](Player& player) { all.push_back({&player, worth(player)}); };
     for (auto& [_, player] : realm.players)
         if (!player.name().empty()) add(player);
-    for (int place = 1; place <= kStrongest; ++place) add(*realm.findById(rivalId(place)));
+    for (int place = 1; place <= kStrongest; ++place) add(*realm.findById(rivalAt(realm, place)));
     std::ranges::stable_sort(all, std::greater(), &Ranked::worth);
     return all;
 }

@@ -10,7 +10,14 @@
 #include "standin/Rivals.h"
 
 namespace {
-const KeptRecord<i32> kRoundOf{"round"};  // in which he has been here last
+struct Span {
+    Kept::Lasts lasts;
+    Occasion ends;
+    int (Realm::*now)() const;
+    KeptRecord<i32> begun;  // the one of which he knows
+};
+const std::array kSpans{Span{Kept::ForTheDay, DayEnds, &Realm::today, KeptRecord<i32>{"day"}},
+                        Span{Kept::ForTheRound, RoundEnds, &Realm::round, KeptRecord<i32>{"round"}}};
 
 std::string packed(const Holdings& holdings) {
     CreateSocketBuf file(static_cast<int>(holdings.size()));
@@ -22,7 +29,7 @@ std::string packed(const Holdings& holdings) {
     return md5(file.f_GetBuf()) + file.f_GetBuf();
 }
 
-// Throws for a file that is damaged, or whose records have changed since it was written.
+// Throws for a file that is damaged. Of what is kept in another form since it was written, he begins anew.
 Holdings unpacked(std::string_view file) {
     const auto digest = file.substr(0, md5("").size());
     file.remove_prefix(digest.size());
@@ -31,10 +38,10 @@ Holdings unpacked(std::string_view file) {
     Holdings holdings;
     for (int left = rest.f_ReadInt(); left > 0; --left) {
         const auto name = rest.f_ReadEndString();
+        const int recordSize = rest.f_ReadInt();
+        const auto records = rest.f_ReadEndString();
         const auto* kept = Kept::find(name);
-        if (!kept || std::cmp_not_equal(kept->recordSize, rest.f_ReadInt()))
-            throw std::runtime_error("of another version");
-        holdings.emplace(name, rest.f_ReadEndString());
+        if (kept && std::cmp_equal(kept->recordSize, recordSize)) holdings.emplace(name, records);
     }
     return holdings;
 }
@@ -50,8 +57,7 @@ void Realm::packTables() {
 }
 
 const std::string& Realm::tableFile() {
-    beginRound();
-    for (auto& [_, each] : players) each.commit();
+    beginTime();
     return tableFile_;
 }
 
@@ -70,15 +76,23 @@ int Realm::beganIn(const std::filesystem::path& folder) {
     }
     return BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(date));
 }
-// Whoever comes first begins it for everybody, for ranks compare what all have done.
-void Realm::beginRound() {
-    std::vector<Player*> late;
-    for (auto& [_, each] : players)
-        if (std::exchange(each[kRoundOf], i32{round()}) != round()) late.push_back(&each);
-    for (auto* each : late)
-        if (!each->name().empty()) Feature::follow(RoundEnds, *each);
-    for (auto* each : late) each->forget(Kept::ForTheRound);
+void Realm::beginTime() {
+    bool hasBegun = false;
+    for (const auto& [lasts, ends, now, begun] : kSpans) {
+        const int current = (this->*now)();
+        std::vector<std::pair<Player*, int>> late;  // and in which each still is
+        for (auto& [_, each] : players)
+            if (const int before = std::exchange(each[begun], i32{current}); before != current)
+                late.emplace_back(&each, before);
+        for (const auto& [each, before] : late)
+            if (!each->name().empty() && (ends != DayEnds || each->lastDay() == before))
+                Feature::follow(ends, *each);
+        for (const auto& [each, _] : late) each->forget(lasts);
+        hasBegun = hasBegun || !late.empty();
+    }
     packTables();  // what was earned has been paid by those of then
+    if (!hasBegun) return;
+    for (auto& [_, each] : players) each.commit();  // whatever becomes of the request
 }
 
 void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) {
@@ -95,6 +109,7 @@ void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) 
     for (const auto& file : files) {
         try {
             Player player(*this, unpacked(readFile(file).value_or("")));
+            if (!player.id()) throw std::runtime_error("nobody's");
             players.emplace(player.account(), std::move(player));
         } catch (const std::exception& fault) {
             std::clog << file << " is " << fault.what() << ", and put aside" << std::endl;
@@ -115,7 +130,7 @@ Player& Realm::join(std::string_view account) {
 
 Player* Realm::findById(std::int64_t id) {
     const UseTables own(tables);
-    if (rivalPlace(id)) {
+    if (isRival(id)) {
         const auto known = rivals_.find(id);
         return known != rivals_.end() ? &known->second
                                       : &rivals_.emplace(id, makeRival(*this, id)).first->second;
@@ -135,12 +150,9 @@ Player* Realm::findByName(std::string_view role) {
 Player& Realm::commons() {
     constexpr std::int64_t kCommons = 1;
     const auto known = players.find("");
-    if (known != players.end()) {
-        known->second.beginDay();
-        return known->second;
-    }
+    if (known != players.end()) return known->second;
     auto& commons = players.emplace("", Player(*this, "", kCommons)).first->second;
-    commons.beginDay();
+    for (const auto& span : kSpans) commons[span.begun] = (this->*span.now)();
     Feature::follow(WorldBegins, commons);
     commons.commit();
     return commons;
@@ -150,7 +162,7 @@ int Realm::answer(Player& player, int command, ReadBuf request) {
     int result = OR_Succeed;
     try {
         if (player.name().empty()) refuse(eOR_CreateAndLogin);
-        player.beginDay();
+        player.come();
         if (!Feature::follow(command, player, request)) {
             std::clog << "nobody answers " << command << std::endl;
             refuse(eOR_Default);

@@ -52,7 +52,8 @@ public:
     // Events with dates come again in rounds, the first of which begins with the world. None lasts longer.
     static constexpr int kRound = 14;  // days
     int round() const { return age() / kRound; }
-    void beginRound();
+    // Whoever comes first begins the day and the round for everybody, for ranks compare what all have done.
+    void beginTime();
     const std::string& tableFile();  // as clients get it today
 
     // From now on the players are kept in that folder, and those who are there already come back. Worlds that

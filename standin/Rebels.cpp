@@ -6,6 +6,7 @@
 #include "core/util/BitTools.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Battle.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Friends.h"
 #include "standin/Progress.h"
@@ -22,11 +23,10 @@ enum Reason { Found = 2, Helped = 3, ExploitRank = 4, DamageRank = 5 };  // of w
 // His own by his id, and those that rivals among his friends share with him: these keep nothing themselves.
 const KeptList<RebelPoolDT> kRebels{"rebels"};
 struct Crusade {
-    i32 day;
     i32 exploit, mostDamage;
     std::array<i32, 6> taken;
 };
-const KeptRecord<Crusade> kCrusade{"crusade"};
+const KeptRecord<Crusade> kCrusade{"crusade", 0, Kept::ForTheDay};
 const KeptRecord<i32> kMostDamage{"mostCrusadeDamage"};  // on all days
 
 bool isThere(Player& player, const RebelPoolDT& rebel) {
@@ -71,7 +71,8 @@ std::vector<std::pair<int, std::int64_t>> best(Realm& realm, bool isDamage) {
     std::vector<std::pair<int, std::int64_t>> all;
     for (auto& [_, each] : realm.players)
         if (const int deeds = deedsOf(each[kCrusade], isDamage)) all.emplace_back(-deeds, each.id());
-    for (int place = 1; place <= kRivalsThere; ++place) all.emplace_back(-most / (place + 1), rivalId(place));
+    for (int place = 1; place <= kRivalsThere; ++place)
+        all.emplace_back(-most / (place + 1), rivalAt(realm, place));
     std::ranges::sort(all);
     return all;
 }
@@ -90,20 +91,8 @@ void rewardRanks(Player& player) {
                             feats(isDamage ? band.iDmgNum : band.iExploitNum));
     }
 }
-// Whoever comes first ends yesterday for everybody: a rank compares what all have done.
-Crusade& today(Player& player) {
-    const int day = player.realm.today();
-    if (player[kCrusade].day == day) return player[kCrusade];
-    std::vector<Player*> late;
-    for (auto& [_, each] : player.realm.players)
-        if (each[kCrusade].day != day) late.push_back(&each);
-    for (auto* each : late) rewardRanks(*each);
-    for (auto* each : late) (*each)[kCrusade] = {.day = {day}, .exploit = {}, .mostDamage = {}, .taken = {}};
-    return player[kCrusade];
-}
 
 void tellBest(Player& player, bool isDamage) {
-    today(player);
     const auto all = best(player.realm, isDamage);
     CrusadeRebelRankMsg told{{player.id()}, {}};
     for (std::size_t place = 0; place < std::min(told.Info.size(), all.size()); ++place) {
@@ -117,7 +106,7 @@ void tellBestDamage(Player& player, u8 /*always1*/) { tellBest(player, true); }
 void tellBestExploit(Player& player, u8 /*always1*/) { tellBest(player, false); }
 
 void tellDeeds(Player& player, u8 /*always1*/) {
-    const auto& [_, exploit, mostDamage, taken] = today(player);
+    const auto& [exploit, mostDamage, taken] = player[kCrusade];
     player.tell(SC_CrusadeRebelInit, CrusadeRebelInitMsg{{},
                                                          exploit,
                                                          mostDamage,
@@ -130,7 +119,7 @@ void tellDeeds(Player& player, u8 /*always1*/) {
 
 // Each is kept once: by who has found it, or for a rival by the player.
 RebelPoolDT* find(Player& player, std::int64_t discoverer) {
-    auto* owner = rivalPlace(discoverer) ? &player : player.realm.findById(discoverer);
+    auto* owner = isRival(discoverer) ? &player : player.realm.findById(discoverer);
     return owner ? (*owner)[kRebels].find(discoverer) : nullptr;
 }
 
@@ -140,8 +129,7 @@ void list(Player& player, u8 /*always1*/) {
     rebels.removeIf([&](const RebelPoolDT& rebel) { return player.realm.now() >= rebel.m_EndTime; });
     if (player.isOpen(EM_SysOpenLevel::RebelArmyLevel))
         for (const auto& [id] : player[kFriends])
-            if (rivalPlace(id) && !rebels.find(id) && rebels.size() < kShared)
-                rebels.add(makeRebel(player, id));
+            if (isRival(id) && !rebels.find(id) && rebels.size() < kShared) rebels.add(makeRebel(player, id));
     std::vector<RebelPoolDT> all(rebels.begin(), rebels.end());
     for (auto& [_, each] : player.realm.players)
         if (const auto* rebel = each[kRebels].find(each.id());
@@ -186,7 +174,7 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
     auto* rebel = find(player, discoverer);
     if (!rebel) refuse(eOR_CrusadeRebelDisscoverNotFound);
     const bool isOwn = discoverer == player.id();
-    if (!isOwn && !rivalPlace(discoverer) && !isShared(player, *rebel)) refuse(eOR_CrusadeRebelNotShare);
+    if (!isOwn && !isRival(discoverer) && !isShared(player, *rebel)) refuse(eOR_CrusadeRebelNotShare);
     if (player.realm.now() >= rebel->m_EndTime) refuse(eOR_CrusadeRebelHasRun);
     if (rebel->hpPercent <= 0) refuse(eOR_CrusadeRebelHasKilled);
     const int cost = f_GetCrusadeCost(isAllOut, player.realm.now());
@@ -201,7 +189,7 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
 
     const int damage = static_cast<int>(std::min<std::int64_t>(result.damage, 2'000'000'000));
     const int exploit = damage / 10, earned = 20 + damage / 20'000;
-    auto& crusade = today(player);
+    auto& crusade = player[kCrusade];
     crusade.exploit = crusade.exploit + exploit;
     crusade.mostDamage = std::max<int>(crusade.mostDamage, damage);
     player[kMostDamage] = std::max<int>(player[kMostDamage], damage);
@@ -213,7 +201,7 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
                                                        {earned},
                                                        {isOwn && !result.isWin && !rebel->shareTime}});
     if (!result.isWin) return;
-    if (auto* finder = rivalPlace(discoverer) ? nullptr : player.realm.findById(discoverer))
+    if (auto* finder = isRival(discoverer) ? nullptr : player.realm.findById(discoverer))
         rewardFinder(*finder, *rebel);
     if (!isOwn)
         player.post(Helped, std::bit_cast<std::array<int, 2>>(std::int64_t{discoverer}),
@@ -236,7 +224,7 @@ void letFriendsHelp(Player& player) {
     if (!rebel || !rebel->shareTime) return;
     auto& came = player[kHelpers];
     for (int number = 0; const auto& [id] : player[kFriends]) {
-        if (!rivalPlace(id) || number++ < came) continue;
+        if (!isRival(id) || number++ < came) continue;
         const int arrives = rebel->shareTime + number * kOnTheWay;
         if (rebel->hpPercent <= 0 || arrives > std::min<int>(player.realm.now(), rebel->m_EndTime)) return;
         came = number;
@@ -248,12 +236,13 @@ void letFriendsHelp(Player& player) {
 
 // ---- What exploits bring
 
-void takeAwards(Player& player, u8 which) {
+// One of them by its number from 1, or all with 0.
+Things takeAwards(Player& player, int which) {
     const auto bands = tables::m_ExploitLvSC.f_GetAll();
     const auto found =
         std::ranges::find_if(bands, [&](const auto& band) { return band.iLv >= player.level(); });
     const int band = (found == bands.end() ? bands.back() : *found).iId;
-    auto& crusade = today(player);
+    auto& crusade = player[kCrusade];
     Things things;
     int number = 0;
     for (const auto& row : tables::m_ExploitAwardSC.f_GetAll()) {
@@ -267,14 +256,23 @@ void takeAwards(Player& player, u8 which) {
         BitTools::CountDigit(taken, digit, 10);
         add(things, {&row.award, 1});
     }
+    return things;
+}
+void takeAward(Player& player, u8 which) {
+    const auto things = takeAwards(player, which);
     if (things.empty()) refuse(eOR_NotAllowBuyCond);
     player.give(things);
 }
+const Untaken awards(
+    [](Player& player, bool isLast, Things& left) {
+        if (isLast) add(left, takeAwards(player, 0));
+    },
+    Kept::ForTheDay);
 
 // He has just found one, and has done something today already.
 void beginFarAhead(Player& player) {
     player[kRebels].add(makeRebel(player, player.id()));
-    player[kCrusade] = {{player.realm.today()}, {340'000}, {910'000}, {}};
+    player[kCrusade] = {{340'000}, {910'000}, {}};
 }
 
 const Progress progress{0, eSevenDay_Rebels_Dam_Max,
@@ -284,9 +282,10 @@ const Feature rebels{{CS_CrusadeRebelInit, tellDeeds},
                      {CR_CrusadeRebelList, list},
                      {CR_CrusadeRebel, attack},
                      {CS_CrusadeRebelShare, share},
-                     {CS_CrusadeRebelExploitAward, takeAwards},
+                     {CS_CrusadeRebelExploitAward, takeAward},
                      {CS_CrusadeRebelDmgRank, tellBestDamage},
                      {CS_CrusadeRebelExploitRank, tellBestExploit},
+                     {DayEnds, rewardRanks},
                      {TimePasses, letFriendsHelp},
                      {SampleMade, beginFarAhead}};
 }  // namespace

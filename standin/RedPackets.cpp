@@ -115,12 +115,12 @@ void letOthersGive(Player& player) {
     const auto packets = realm.commons()[kPackets];
     player[kShares].removeIf([&](const Share& share) { return !packets.find(share.iId); });
     if (!guild || std::ranges::any_of(packets, [&](const Packet& packet) {
-            return packet.guild == guild && rivalPlace(packet.giver) && realm.now() <= packet.sent + kLasts;
+            return packet.guild == guild && isRival(packet.giver) && realm.now() <= packet.sent + kLasts;
         }))
         return;
     u8 type{Packet200};
     for (const auto& member : membersOf(realm, guild)) {
-        if (!rivalPlace(member.iId) || member.m_iLegionPostion == eLegionPos_Chief) continue;
+        if (!isRival(member.iId) || member.m_iLegionPostion == eLegionPos_Chief) continue;
         auto& packet = add(realm, guild, member.iId, type);
         for (int shares = type * 3; shares > 0; --shares) take(realm, packet);
         if (type == Packet1000) return;

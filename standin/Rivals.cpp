@@ -4,6 +4,7 @@
 
 #include "core/data/Quality.h"
 #include "core/ui/SystemOpen.h"
+#include "framework/util/BaseTools.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/EquipTables.h"
@@ -14,12 +15,30 @@ namespace {
 constexpr std::int64_t kServerIds = 1'000'000;  // those here come after the players, and then those abroad
 constexpr int kTrained = 10, kAwakened = 20, kPlaces = 6;
 
-// All grow, the best by a level in two days. The last ones have always just begun.
-int levelOf(Realm& realm, int place) {
-    constexpr int kLowest = 6, kHighest = 90, kDaysForALevel = 2;
-    const int level = kHighest - (kHighest - kLowest) * place / kRivals +
-                      realm.age() * (kRivals - place) / kRivals / kDaysForALevel;
-    return std::min(level, tables::m_CarLvUpSC.f_GetAll().back().iId);
+// How far one has come, in hundredths of a level. The best grow by one in two days, the last have always just
+// begun, and each plays more for two weeks and then less for two.
+int progressOf(const Realm& realm, int number) {
+    constexpr int kLowest = 600, kHighest = 9000, kHalfADay = 25, kTwoWeeks = 14;
+    const auto halfDays = [=](int day) {
+        return day + 2 * (day / (2 * kTwoWeeks) * kTwoWeeks + std::min(day % (2 * kTwoWeeks), kTwoWeeks));
+    };
+    const int since = number * 5 % (2 * kTwoWeeks);
+    const int played = hasLeft(rivalId(number)) ? 0 : halfDays(since + realm.age()) - halfDays(since);
+    return kHighest - (kHighest - kLowest) * number / kRivals +
+           played * kHalfADay * (kRivals - number) / kRivals;
+}
+int levelOf(const Realm& realm, int number) {
+    return std::min(progressOf(realm, number) / 100, tables::m_CarLvUpSC.f_GetAll().back().iId);
+}
+
+// Their numbers, the strongest first.
+std::vector<int> ladder(const Realm& realm) {
+    std::vector<std::pair<int, int>> all;
+    for (int number = 1; number <= kRivals; ++number) all.emplace_back(-progressOf(realm, number), number);
+    std::ranges::sort(all);
+    std::vector<int> numbers;
+    for (const auto& [_, number] : all) numbers.push_back(number);
+    return numbers;
 }
 
 bool isAbroad(std::int64_t id) { return id / kServerIds == 2; }
@@ -29,20 +48,26 @@ struct Name {
     bool isWoman;
 };
 Name nameOf(std::int64_t id) {
-    const auto number = static_cast<std::size_t>(rivalPlace(id) + isAbroad(id) * kRivals);
+    const auto number = static_cast<std::size_t>(rivalNumber(id) + isAbroad(id) * kRivals);
     const auto& row = tables::m_RandNameSC.f_GetAll().inTurn(number);
     const bool isWoman = number % 3 == 0;
     return {fmt::format("{}{}{}", row.szName1, row.szName2, isWoman ? row.szNameW : row.szNameM), isWoman};
 }
 
-// Of those on one level, who stands further up has refined one piece more.
-void refine(Player& rival, int place) {
-    int ahead = 0;
-    while (place + ahead < kRivals && levelOf(rival.realm, place + ahead + 1) == levelOf(rival.realm, place))
-        ++ahead;
+// Of those on one level, who stands further up has refined his clothes by one step more.
+void refine(Player& rival, int number) {
+    const auto numbers = ladder(rival.realm);
+    const auto own = std::ranges::find(numbers, number);
+    const auto below = std::ranges::find_if(own, numbers.end(), [&](int other) {
+        return levelOf(rival.realm, other) < levelOf(rival.realm, number);
+    });
+    std::vector<i16*> worn;
     for (auto& piece : rival[kEquips])
-        if (rival.isPlaced(piece.iId) && ahead-- > 0)
-            piece.m_lvRefine = static_cast<std::int16_t>(piece.m_lvRefine + 1);
+        if (rival.isPlaced(piece.iId)) worn.push_back(&piece.m_lvRefine);
+    for (std::size_t step = 1; !worn.empty() && std::cmp_less(step, below - own); ++step) {
+        auto& refined = *worn[step % worn.size()];
+        refined = static_cast<std::int16_t>(refined + 1);
+    }
 }
 
 // The further back a hero stands, the less he has been trained.
@@ -118,10 +143,34 @@ void buyClothes(Player& rival, int quality) {
 }
 }  // namespace
 
-std::int64_t rivalId(int place, Home home) { return (home == Home::Abroad ? 2 : 1) * kServerIds + place; }
-int rivalPlace(std::int64_t id) {
-    const bool isRival = id > kServerIds && id / kServerIds <= 2;
-    return isRival && id % kServerIds <= kRivals ? static_cast<int>(id % kServerIds) : 0;
+std::int64_t rivalId(int number, Home home) { return (home == Home::Abroad ? 2 : 1) * kServerIds + number; }
+int rivalNumber(std::int64_t id) {
+    const bool isOne = id > kServerIds && id / kServerIds <= 2;
+    return isOne && id % kServerIds <= kRivals ? static_cast<int>(id % kServerIds) : 0;
+}
+bool hasLeft(std::int64_t id) {
+    constexpr int kEvery = 20;
+    return isRival(id) && rivalNumber(id) % kEvery == 0;
+}
+
+// Each comes every day at an hour of his own. The others left before the world began.
+int rivalSeen(const Realm& realm, std::int64_t id) {
+    constexpr int kHour = 3600, kStays = 16 * kHour, kBetween = 3000;
+    const int number = rivalNumber(id), now = realm.now(), time = BaseTools::f_GetSecondOfDayByTime(now);
+    if (hasLeft(id)) return now - time - realm.age() * BaseTools::kDay - number * kBetween;
+    const int sinceHeCame = (time + BaseTools::kDay - number * 5 % 24 * kHour) % BaseTools::kDay;
+    return now - std::max(sinceHeCame - kStays, 0);
+}
+bool isHere(const Realm& realm, std::int64_t id) { return rivalSeen(realm, id) == realm.now(); }
+Player& meetRival(Player& player) {
+    std::int64_t id;
+    do id = rivalId(1 + player.random(kRivals));
+    while (!isHere(player.realm, id));
+    return *player.realm.findById(id);
+}
+
+std::int64_t rivalAt(const Realm& realm, int place, Home home) {
+    return rivalId(ladder(realm).at(static_cast<std::size_t>(place - 1)), home);
 }
 int serverOf(const Realm& realm, std::int64_t id) {
     return isAbroad(id) ? Realm::kServers + 1 - realm.server : realm.server;
@@ -143,16 +192,17 @@ std::string inventName(Realm& realm, bool isWoman) {
     return name;
 }
 
-int firstRival(Realm& realm, int level) {
-    int place = 1;
-    while (place < kRivals && levelOf(realm, place) > level) ++place;
-    return place;
+int firstRival(const Realm& realm, int level) {
+    const auto numbers = ladder(realm);
+    const auto first =
+        std::ranges::find_if(numbers, [&](int number) { return levelOf(realm, number) <= level; });
+    return std::min(static_cast<int>(first - numbers.begin()) + 1, kRivals);
 }
 int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from) {
     int to = kRivals;
     while (from < to) {
         const int middle = (from + to) / 2;
-        if (worth(*realm.findById(rivalId(middle))) > most)
+        if (worth(*realm.findById(rivalAt(realm, middle))) > most)
             from = middle + 1;
         else
             to = middle;
@@ -161,7 +211,7 @@ int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from) {
 }
 
 Player makeRival(Realm& realm, std::int64_t id) {
-    const int place = rivalPlace(id), level = levelOf(realm, place);
+    const int number = rivalNumber(id), level = levelOf(realm, number);
     const int quality = std::min(EM_Important::Green + 1 + level / 20, EM_Important::Red);
     const auto name = nameOf(id);
 
@@ -171,17 +221,17 @@ Player makeRival(Realm& realm, std::int64_t id) {
     rival.give(EM_ResourceType::Money, eUserAttr_MainCard, role);
     rival.give(EM_ResourceType::Card, role, 1);
     rival.hero().m_iLv = level;
-    rival.give(EM_ResourceType::Money, eUserAttr_Vip, 20 * (kRivals - place) / place);
+    rival.give(EM_ResourceType::Money, eUserAttr_Vip, 20 * (kRivals - number) / number);
     constexpr int kPlain = 10, kNicest = 15;  // FashionableDressDT
-    if (const int dress = kPlain + place % 8; dress > kPlain && dress <= kNicest) {
+    if (const int dress = kPlain + number % 8; dress > kPlain && dress <= kNicest) {
         rival.give(EM_ResourceType::Fashion, dress, 1);
         rival[kDresses].begin()->m_iCaridId = rival.hero().iId;
     }
     Feature::follow(RoleMade, rival);
-    recruit(rival, quality, place);
+    recruit(rival, quality, number);
     buyClothes(rival, std::min(quality, EM_Important::Green + level / 15));
     lineUp(rival);
-    refine(rival, place);
+    refine(rival, number);
     Feature::follow(RivalMade, rival);
     return rival;
 }

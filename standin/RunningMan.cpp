@@ -2,6 +2,7 @@
 #include "core/data/GameConst.h"
 #include "core/util/FormulaTools.h"
 #include "standin/Battle.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
@@ -149,22 +150,34 @@ void chooseBonus(Player& player, u16 chapter, u8 option) {
     tell(player);
 }
 
-void openBox(Player& player, Chapter& chapter) {
+Things openBox(Player& player, Chapter& chapter) {
     if (!isPassed(chapter)) refuse(eOR_NotAllowBuyCond);
     if (chapter.m_iBoxTimes) refuse(eOR_TimesLimit);
+    auto things = player.roll(chapter.f_GetBoxAward());
     chapter.m_iBoxTimes = 1;
-    player.give(player.roll(chapter.f_GetBoxAward()));
+    return things;
 }
 void takeBox(Player& player, u16 chapter) {
-    openBox(player, player.get(kChapters, chapter, eOR_ParamErr));
+    player.give(openBox(player, player.get(kChapters, chapter, eOR_ParamErr)));
     tell(player);
 }
+Things openAll(Player& player) {
+    Things things;
+    for (auto& chapter : player[kChapters]) addEarned(things, [&] { return openBox(player, chapter); });
+    return things;
+}
+const Untaken boxes(
+    [](Player& player, bool isLast, Things& left) {
+        if (isLast) add(left, openAll(player));
+    },
+    Kept::ForTheDay);
 
 void reset(Player& player) {
     auto& climb = player[kClimb];
     if (climb.resets >= player.privilege(eVip_RunningManResetTimes)) refuse(eOR_TimesLimit);
     climb.resets = static_cast<std::uint8_t>(climb.resets + 1);
     climb.stars = climb.usedStars = 0;
+    player.give(openAll(player));
     player[kResets] = player[kResets] + 1;
     while (player[kChapters].size()) player[kChapters].remove(*player[kChapters].begin());
     tell(player);
@@ -189,8 +202,8 @@ void sweep(Player& player) {
         const auto& climb = player[kClimb];
         const int option = std::min((climb.stars - climb.usedStars) / RunningManPool::kBuffCost, 3);
         if (!chapter.m_iBuffIdx && option) takeBonus(player, chapter, option);
-        if (!chapter.m_iBoxTimes) openBox(player, chapter);
     }
+    player.give(openAll(player));
     tell(player);
     player.tell(CS_RunningManSweepRet, from, listOf(rates));
 }
@@ -233,7 +246,7 @@ void rank(Player& player, int page) {
         if (const int stars = each[kBest].stars) best.emplace_back(-stars, each.id());
     constexpr int kMostStars = 90;
     for (int place = 1; place <= kMostStars / 2; ++place)
-        best.emplace_back(2 * place - kMostStars - 2, rivalId(place));
+        best.emplace_back(2 * place - kMostStars - 2, rivalAt(player.realm, place));
     std::ranges::sort(best);
     const auto own = std::ranges::find(best, player.id(), &std::pair<int, std::int64_t>::second);
     const auto place = own == best.end() ? 0 : std::min<std::ptrdiff_t>(own - best.begin() + 1, 255);

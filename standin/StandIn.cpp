@@ -350,6 +350,9 @@ void StandIn::Private::enterGame(Server& server, Line& line) {
 }
 
 void StandIn::Private::onRelation(Server& server, Line& line, int command, ReadBuf body) {
+    if (const auto known = server.realm.players.find(line.name);
+        command == PING && known != server.realm.players.end())
+        Feature::follow(ChatGoesOn, known->second);
     if (command != CR_Login) return answer(server, line, command, body);
     auto* player = server.realm.findById(body.f_ReadLong());
     if (!player) return;

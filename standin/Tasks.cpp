@@ -4,6 +4,7 @@
 #include "core/data/Quality.h"
 #include "core/util/BitTools.h"
 #include "standin/Dungeon.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "tables/TaskTables.h"
@@ -32,28 +33,42 @@ void tellToday(Player& player) {
 }
 void ask(Player&) {}  // achievements were told when the game started, and whatever has changed since
 
-void takeDaily(Player& player, int id) {
-    const auto& row = rowOf(id, Daily);
+Things finish(Player& player, const TaskDailyDT& row) {
     if (player.level() < row.iOpenLv || player.level() > row.iCloseLv) refuse(eOR_LevelLimit);
     if (player.timesDone(row.iCondition, kDeedsToday) < row.iConditionParam) refuse(eOR_NotAllowBuyCond);
-    player.takeOnce(kDone, id);
+    player.takeOnce(kDone, row.iId);
     const auto band = std::min(static_cast<std::size_t>(player.level()) / 10, row.iScore.size() - 1);
     auto& boxes = player[kBoxes];
     boxes.score = boxes.score + row.iScore[band];
-    player.give(player.roll(row.iAwardId[band]));
+    return player.roll(row.iAwardId[band]);
 }
+void takeDaily(Player& player, int id) { player.give(finish(player, rowOf(id, Daily))); }
 
-void takeBox(Player& player, int id, u8 number) {
-    const auto row = tables::m_TaskBoxSC.f_GetSC(id);
-    if (!row || player.level() < row->iOpenLv || player.level() >= row->iCloseLv) refuse(eOR_ParamErr);
-    if (number < 1 || number > GameConst::TaskBoxMaxNum) refuse(eOR_ParamErr);
+Things open(Player& player, const TaskBoxDT& row, int number) {
+    if (player.level() < row.iOpenLv || player.level() >= row.iCloseLv) refuse(eOR_ParamErr);
     auto& boxes = player[kBoxes];
-    const auto& box = row->aBox[number - 1U];
+    const auto& box = row.aBox.at(static_cast<std::size_t>(number - 1));
     if (!box.iAwardId || boxes.score < box.iScore) refuse(eOR_NotAllowBuyCond);
     if (BitTools::Digit(boxes.taken, number, GameConst::TaskBoxMaxNum)) refuse(eOR_TimesLimit);
     BitTools::CountDigit(boxes.taken, number, GameConst::TaskBoxMaxNum);
-    player.give(player.roll(box.iAwardId));
+    return player.roll(box.iAwardId);
 }
+void takeBox(Player& player, int id, u8 number) {
+    const auto row = tables::m_TaskBoxSC.f_GetSC(id);
+    if (!row || number < 1 || number > GameConst::TaskBoxMaxNum) refuse(eOR_ParamErr);
+    player.give(open(player, *row, number));
+}
+
+const Untaken ofToday(
+    [](Player& player, bool isLast, Things& left) {
+        if (!isLast) return;
+        for (const auto& row : tables::m_TaskDailySC.f_GetAll())
+            if (row.iTaskType == Daily) addEarned(left, [&] { return finish(player, row); });
+        for (const auto& row : tables::m_TaskBoxSC.f_GetAll())
+            for (int number = 1; number <= GameConst::TaskBoxMaxNum; ++number)
+                addEarned(left, [&] { return open(player, row, number); });
+    },
+    Kept::ForTheDay);
 
 struct MainTask {
     i32 id;

@@ -32,6 +32,14 @@ bool isFor(Player& player, const DiscountPropDT& row) {
     return row.iRankDownLimit <= player.level() && player.level() <= row.iRankUpLimit;
 }
 
+// When there will be none for him any more, in Unix seconds.
+std::int64_t offersEnd(Player& player) {
+    std::int64_t end = 0;
+    for (const auto& row : tables::m_DiscountPropSC.f_GetAll())
+        if (isFor(player, row)) end = std::max(end, BaseTools::f_Data2Int(BaseTools::atoi(row.szEndTime)));
+    return end;
+}
+
 std::vector<RowRef<DiscountPropDT>> offersFor(Player& player) {
     std::vector<RowRef<DiscountPropDT>> offers;
     for (const auto& row : tables::m_DiscountPropSC.f_GetAll())
@@ -80,19 +88,18 @@ bool hasPaid(Player& player, const DiscountRechargeDT& rebate) {
             paid += payment.worth;
     return paid * kSyceeForCoin >= rebate.iLevel;
 }
-// It runs for some hours from when he has earned it, and then again, until he has paid for it. Each that he
-// takes is followed by a larger one.
+// It runs for some hours from when he has earned it, and then again, until he has paid for it. The last time
+// begins before the offers end. Each that he takes is followed by a larger one.
 const DiscountRechargeDT& rebateOf(Player& player) {
     auto& own = player[kOffers];
     if (own.progress < kFull) refuse(eOR_NotAllowBuyCond);
     if (!own.rebate) own.rebate = 1;
     const auto& row = *tables::m_DiscountRechargeSC.f_GetSC(own.rebate);
     const int seconds = std::max(row.iDiscountTime, 1) * 3600;
-    while (player.realm.now() >= own.since + seconds && !hasPaid(player, row))
-        own.since = own.since + seconds;
+    const auto last = std::min<std::int64_t>(player.realm.now(), offersEnd(player) - 1);
+    while (last >= own.since + seconds && !hasPaid(player, row)) own.since = own.since + seconds;
     return row;
 }
-
 void tellRebate(Player& player) {
     const auto& rebate = rebateOf(player);
     player.tell(SC_DiscountRechargeInfo, rebate.iId, player[kOffers].since, int{!hasPaid(player, rebate)});
@@ -132,17 +139,17 @@ void takeShare(Player& player, int id) {
     player.tell(SC_DiscountAllServ, id);
 }
 
+// The page goes with its offers. What it has promised for a payment still holds until the time that he has
+// read.
 const Untaken earned(
     [](Player& player, bool isLast, Things& left) {
-        const auto isOver = [&](const DiscountPropDT& row) {
-            return isFor(player, row) &&
-                   (isLast || player.realm.now() >= BaseTools::f_Data2Int(BaseTools::atoi(row.szEndTime)));
-        };
-        if (std::ranges::none_of(tables::m_DiscountPropSC.f_GetAll(), isOver)) return;
+        const auto end = offersEnd(player);
+        if (!end || (!isLast && player.realm.now() < end)) return;
         if (auto& own = player[kOffers]; own.progress >= kFull) {
-            if (const auto& rebate = rebateOf(player); hasPaid(player, rebate))
-                add(left, thingsIn(fmt::format("1;7;{}", rebate.iReturn)));
-            own.progress = 0;
+            const auto& rebate = rebateOf(player);
+            const bool isPaid = hasPaid(player, rebate);
+            if (isPaid) add(left, thingsIn(fmt::format("1;7;{}", rebate.iReturn)));
+            if (isPaid || player.realm.now() >= own.since + rebate.iDiscountTime * 3600) own.progress = 0;
         }
         for (const auto& row : tables::m_DiscountAllServSC.f_GetAll())
             if (soldToAll(player) >= row.iGetLimit)

@@ -1,6 +1,7 @@
 #include "events/ValentinesDayPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Dungeon.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/GeneralTables.h"
@@ -59,25 +60,27 @@ void open(Player& player, u8 number) {
     }
 }
 
-// What he has left closed follows him when the day is over, with a word about the one he loved most.
-void sendBoxes(Player& player) {
-    constexpr int kForRoses = 32;
-    auto& roses = player[kRoses];
-    const auto dearest = std::ranges::max_element(roses.uNum);
-    for (int box = boxesOpened(roses); box < 4 && roses.uScore >= paramOf(eParam_RoseScores, box); ++box) {
-        roses.uBoxFlag = roses.uBoxFlag * 10 + 1;
-        player.post(kForRoses, {static_cast<int>(dearest - roses.uNum.begin()), *dearest},
-                    player.roll(paramOf(eParam_RoseAwards, box)));
-    }
-}
-
-void sendInTime(Player& player) {
-    if (player.realm.now() >= BaseTools::f_Data2Int(paramOf(eParam_ValentineDays, 1))) sendBoxes(player);
-}
+// What he has left closed follows him with a word about the one he loved most.
+const Untaken boxes(
+    [](Player& player, bool isLast, Things&) {
+        constexpr int kForRoses = 32;
+        if (!isLast && player.realm.now() < BaseTools::f_Data2Int(paramOf(eParam_ValentineDays, 1))) return;
+        auto& roses = player[kRoses];
+        Things left;
+        for (int box = boxesOpened(roses); box < 4 && roses.uScore >= paramOf(eParam_RoseScores, box);
+             ++box) {
+            roses.uBoxFlag = roses.uBoxFlag * 10 + 1;
+            add(left, player.roll(paramOf(eParam_RoseAwards, box)));
+        }
+        const auto dearest = std::ranges::max_element(roses.uNum);
+        player.post(kForRoses, {static_cast<int>(dearest - roses.uNum.begin()), *dearest}, left);
+    },
+    Kept::ForTheRound);
 
 void beginLoved(Player& player) { player[kRoses] = {.uScore = {140}, .uNum = {{{6}, {1}, {4}, {3}}}}; }
 
-const Feature valentine{
-    {CS_ValentineSendRoseInit, tell}, {CS_ValentineSendRose, send}, {CS_ValentineSendRoseBoxAward, open},
-    {TimePasses, sendInTime},         {RoundEnds, sendBoxes},       {SampleMade, beginLoved}};
+const Feature valentine{{CS_ValentineSendRoseInit, tell},
+                        {CS_ValentineSendRose, send},
+                        {CS_ValentineSendRoseBoxAward, open},
+                        {SampleMade, beginLoved}};
 }  // namespace

@@ -126,14 +126,13 @@ void buySymbol(Player& player) {
     player.give(Money, eUserAttr_Money, times * level->iCoinCost);
 }
 
-// What is in a chest, or why it can't be opened.
-std::variant<int, Things> takeSymbolBox(Player& player, int box) {
+Things takeSymbolBox(Player& player, int box) {
     constexpr int kBoxes = ActivityCommonData::kLuckyBoxes;
     auto& symbols = player[kSymbols];
     const int needed = ActivityCommonData::kSymbolsForABox * box;
     const auto row = tables::m_ActLuckySymbolSC.f_GetSC(needed);
-    if (!row || symbols.count < needed) return eOR_NotAllowBuyCond;
-    if (BitTools::Digit(symbols.boxes, box, kBoxes)) return eOR_TimesLimit;
+    if (!row || symbols.count < needed) refuse(eOR_NotAllowBuyCond);
+    if (BitTools::Digit(symbols.boxes, box, kBoxes)) refuse(eOR_TimesLimit);
     BitTools::CountDigit(symbols.boxes, box, kBoxes);
     Things things;
     add(things, row->aReward);
@@ -141,18 +140,8 @@ std::variant<int, Things> takeSymbolBox(Player& player, int box) {
 }
 void openSymbolBox(Player& player, u8 box) {
     if (box < 1 || box > ActivityCommonData::kLuckyBoxes) refuse(eOR_ParamErr);
-    const auto opened = takeSymbolBox(player, box);
-    if (const auto* why = std::get_if<int>(&opened)) refuse(*why);
-    player.give(std::get<Things>(opened));
+    player.give(takeSymbolBox(player, box));
 }
-const Untaken symbolBoxes(
-    [](Player& player, bool isLast, Things& left) {
-        for (int box = 1; isLast && box <= ActivityCommonData::kLuckyBoxes; ++box)
-            if (const auto opened = takeSymbolBox(player, box);
-                const auto* things = std::get_if<Things>(&opened))
-                add(left, *things);
-    },
-    Kept::ForTheDay);
 
 // The man of wealth.
 struct Wealth {
@@ -296,11 +285,14 @@ void tellVipGifts(Player& player) {
     player.tell(SC_VipGiftInfo, flag);
 }
 
-void takeVipGift(Player& player, u8 level) {
+Things vipGift(Player& player, int level) {
     const auto gift = tables::m_VipGiftSC.f_GetSC(level);
     if (!gift || player.vipLevel() != level) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kVipGifts, level);
-    player.give(thingsIn(gift->szAward));
+    return thingsIn(gift->szAward);
+}
+void takeVipGift(Player& player, u8 level) {
+    player.give(vipGift(player, level));
     tellVipGifts(player);
 }
 
@@ -327,12 +319,20 @@ void tellMonthCards(Player& player) {
     player.tell(SC_QueryMonthCard, cards);
 }
 
+Things monthCardSycee(Player& player, int card) {
+    if (player[kMonthCards].at(static_cast<std::size_t>(card - 1)) <= player.lastDay())
+        refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kMonthCardSycee, card);
+    const auto more = tables::m_GameNameParamSC.f_GetSC(card);
+    auto things = more ? thingsIn(more->szParam1) : Things();
+    things.push_back({{static_cast<std::uint8_t>(Money)},
+                      {eUserAttr_Sycee},
+                      {f_GetSyceeADay(static_cast<EM_MonthCardType>(card))}});
+    return things;
+}
 void takeMonthCardSycee(Player& player, u8 card) {
     if (card != Card25 && card != Card50) refuse(eOR_ParamErr);
-    if (!daysLeft(player, card)) refuse(eOR_NotAllowBuyCond);
-    player.takeOnce(kMonthCardSycee, card);
-    player.give(Money, eUserAttr_Sycee, f_GetSyceeADay(static_cast<EM_MonthCardType>(std::uint8_t{card})));
-    if (const auto more = tables::m_GameNameParamSC.f_GetSC(card)) player.give(thingsIn(more->szParam1));
+    player.give(monthCardSycee(player, card));
 }
 
 // The fund of the server's first days, and what everybody gets when many buy it.
@@ -430,13 +430,17 @@ void tellOnlineAwards(Player& player) {
     player.tell(SC_OpenServOnlineAwardInfo, week, player[kOnline], listOf(awards));
 }
 
+template <class Row>
+Things forStaying(Player& player, const KeptList<Taken>& taken, const Row& row) {
+    if (player[kOnline] < row.iTime * 60) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(taken, row.iId);
+    return thingsIn(row.szAward);
+}
 void takeOnlineAward(Player& player, int id) {
     const auto row = tables::m_OnlineAwardSC.f_GetSC(id);
     if (!row || row->iWeek % 7 != BaseTools::f_GetDayOfWeekByTime(player.realm.now())) refuse(eOR_ParamErr);
     countOnline(player);
-    if (player[kOnline] < row->iTime * 60) refuse(eOR_NotAllowBuyCond);
-    player.takeOnce(kOnlineAwards, id);
-    player.give(thingsIn(row->szAward));
+    player.give(forStaying(player, kOnlineAwards, *row));
     tellOnlineAwards(player);
 }
 
@@ -452,11 +456,25 @@ void takeOnlineVip(Player& player, int id) {
     const auto row = tables::m_OnlineVipAwardSC.f_GetSC(id);
     if (!row) refuse(eOR_ParamErr);
     countOnline(player);
-    if (player[kOnline] < row->iTime * 60) refuse(eOR_NotAllowBuyCond);
-    player.takeOnce(kOnlineVip, id);
-    player.give(thingsIn(row->szAward));
+    player.give(forStaying(player, kOnlineVip, *row));
     tellOnlineVip(player);
 }
+
+const Untaken ofToday(
+    [](Player& player, bool isLast, Things& left) {
+        if (!isLast) return;
+        for (int box = 1; box <= ActivityCommonData::kLuckyBoxes; ++box)
+            addEarned(left, [&] { return takeSymbolBox(player, box); });
+        for (const int card : {Card25, Card50}) addEarned(left, [&] { return monthCardSycee(player, card); });
+        addEarned(left, [&] { return vipGift(player, player.vipLevel()); });
+        const int week = BaseTools::f_GetDayOfWeekByTime(std::int64_t{player.lastDay()} * BaseTools::kDay);
+        for (const auto& row : tables::m_OnlineAwardSC.f_GetAll())
+            if (row.iWeek % 7 == week)
+                addEarned(left, [&] { return forStaying(player, kOnlineAwards, row); });
+        for (const auto& row : tables::m_OnlineVipAwardSC.f_GetAll())
+            addEarned(left, [&] { return forStaying(player, kOnlineVip, row); });
+    },
+    Kept::ForTheDay);
 
 // The wheel of fortune.
 struct Luck {

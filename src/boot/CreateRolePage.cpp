@@ -2,7 +2,6 @@
 
 #include "boot/RoleNamePage.h"
 #include "core/data/GameConst.h"
-#include "core/data/GloConfig.h"
 #include "core/data/ModelLook.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -15,10 +14,9 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
-#include "dungeon/DungeonPool.h"
+#include "dungeon/Spoils.h"
 #include "engine/Model.h"
 #include "framework/core/zqTimeEvent.h"
-#include "tables/DungeonTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SkillTables.h"
 
@@ -48,7 +46,7 @@ class CreateRolePage : public RoleNamePage {
     // Opened again, it follows a connection that was lost, and perhaps took the answer with it.
     void f_RegEvent() override {
         f_AddListener(UIMessageDef::UI_STARTGAME, &CreateRolePage::startGame);
-        isMade_ = isAskedAgain_ = false;
+        isMade_ = false;
         stopWaiting();
         showSelected();
     }
@@ -113,19 +111,8 @@ class CreateRolePage : public RoleNamePage {
         stopWaiting();
         beginStory();
     }
-    // Newcomers first fight in a dream.
     void beginStory() {
-        const auto dream = tables::m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
-        if (!GloConfig::glo_StarGuidance || !dream) return enterGame();
-        DataPool::m_DungeonPool->f_DungeonChallenge(
-            *dream, f_Answer(&CreateRolePage::enterDream, &CreateRolePage::stayAwake));
-    }
-    void stayAwake(int result) {
-        const bool isLost = f_IsUnanswered(result) && !std::exchange(isAskedAgain_, true);
-        isLost ? beginStory() : enterGame();
-    }
-    void enterDream() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
-    void enterGame() {
+        f_AwaitFirstWin(GameConst::PLOT_TOLLGATEID);
         RuntimeValues::m_Battle2MenuProcessParam = {};
         f_OpenPage(LoadingParam{EM_Scene::GameMain});
     }
@@ -139,7 +126,7 @@ class CreateRolePage : public RoleNamePage {
     }
 
     RoleType selectRoleType = Boy;
-    bool isMade_ = false, isAskedAgain_ = false;
+    bool isMade_ = false;
     int patience_ = zqTimeEvent::kNone;
     std::string asked_;  // the name that was sent last
     std::array<Ref<Model>, 2> models_;

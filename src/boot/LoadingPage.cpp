@@ -4,15 +4,20 @@
 #include "battle/BattleMain.h"
 #include "boot/PageNames.h"
 #include "core/Messages.h"
+#include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonPool.h"
+#include "dungeon/Spoils.h"
 #include "engine/Model.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/util/zqMath.h"
+#include "tables/DungeonTables.h"
 #include "toolkit/RoleLook.h"
 #include "ui/PageNames.h"
 
@@ -27,6 +32,8 @@ void LoadingPage::f_RegEvent() {
     RuntimeValues::m_preScene = std::exchange(RuntimeValues::m_curScene, loadScene);
     logins = GameSocket::GetInstance().f_GetLogins();
     progress = 0;
+    mayDream = loadScene == EM_Scene::GameMain && RuntimeValues::m_preScene == EM_Scene::Login;
+    isFallingAsleep = isAskedAgain = false;
     f_Set("Progress", "value", 0.0);
     f_SetText("TextTips", tr(kFirstTip + zqMath::f_GetRand(0, kTips)));
     const auto runner = static_cast<std::size_t>(zqMath::f_GetRand(0, kRunners.size()));
@@ -37,12 +44,13 @@ void LoadingPage::f_RegEvent() {
 }
 
 void LoadingPage::f_Update() {
+    if (isStartGame && std::exchange(mayDream, false) && f_IsDreamAwaited()) askForDream();
     const double reached = change->progress() >= 0.88 ? 1 : change->progress();
     const double pace = isStartGame ? 0.05 : 0.01;
     progress += pace * (reached - progress);
     const bool lacksFiles = f_Param().scene == EM_Scene::GameMain &&
                             zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::ForceResLoadPage);
-    const bool isReady = progress >= 0.97 && isStartGame && !lacksFiles;
+    const bool isReady = progress >= 0.97 && isStartGame && !lacksFiles && !isFallingAsleep;
     f_Set("Progress", "value", isReady ? 1.0 : progress);
     f_SetText("LabelLoading",
               fmt::format("Đang tải...{}%", isReady ? 100 : static_cast<int>(progress * 100)));
@@ -53,6 +61,25 @@ void LoadingPage::f_Update() {
     auto& pages = zqUIManage::GetInstance();
     const bool isMade = f_Param().scene != EM_Scene::GameMain || pages.f_GetUIHandler(UIPageName::MainMenu);
     if (isMade || !pages.f_SendMsg(UIPageName::MainMenu, "make ready")) arrive();
+}
+
+// Newcomers first fight in a dream.
+void LoadingPage::askForDream() {
+    isFallingAsleep = true;
+    DataPool::m_DungeonPool->f_DungeonChallenge(
+        *tables::m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID),
+        f_Answer(&LoadingPage::dream, &LoadingPage::stayAwake));
+}
+void LoadingPage::dream() {
+    isFallingAsleep = false;
+    logins = GameSocket::GetInstance().f_GetLogins();
+    RuntimeValues::m_curScene = f_Param().scene = EM_Scene::BattleMain;
+    change = f_LoadScene(f_Param().scene, true);
+}
+void LoadingPage::stayAwake(int result) {
+    if (f_IsUnanswered(result) && !std::exchange(isAskedAgain, true)) return askForDream();
+    isFallingAsleep = false;
+    f_AwaitFirstWin(0);
 }
 
 void LoadingPage::giveUp() {

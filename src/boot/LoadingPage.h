@@ -16,8 +16,12 @@ private:
     void giveUp();
     void goBack(std::string_view reason);
     void arrive();
+    void askForDream();
+    void dream();
+    void stayAwake(int result);
 
     std::shared_ptr<SceneChange> change;
     double progress = 0;
     int logins = 0;  // when it began
+    bool mayDream = false, isFallingAsleep = false, isAskedAgain = false;
 };

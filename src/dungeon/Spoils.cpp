@@ -7,6 +7,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/CelebrationPool.h"
 #include "core/data/GameConst.h"
+#include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "dungeon/DailyPveInfoPool.h"
@@ -35,13 +36,21 @@ constexpr auto kFirstWin = EM_LocalDataType::FirstWin;
 
 void f_AwaitFirstWin(int tollgate) { LocalDataTools::f_SetLocalData(kFirstWin, tollgate); }
 
+bool f_IsDreamAwaited() {
+    const auto dream = tables::m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
+    const auto chapter = dream ? tables::m_DungeonChapterSC.f_GetSC(dream->iDungeonChapter) : nullptr;
+    return GloConfig::glo_StarGuidance && chapter && LocalDataTools::f_HasLocalData(kFirstWin) &&
+           LocalDataTools::f_GetLocalData(kFirstWin) == dream->iId &&
+           !DialogPool::f_HasSeen(static_cast<FightType>(chapter->iChapterType), dream->iId);
+}
+
 void f_TellFirstWin() {
     if (DataPool::m_BattleDataPool->m_Fight() || !LocalDataTools::f_HasLocalData(kFirstWin)) return;
     const int id = LocalDataTools::f_GetLocalData(kFirstWin);
     const auto& pool = *DataPool::m_DungeonPool;
     const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(id);
     const auto* chapter = tollgate ? pool.f_GetForId(tollgate->iDungeonChapter) : nullptr;
-    if (!chapter || (id != GameConst::PLOT_TOLLGATEID && !pool.f_IsPassed(id))) return;
+    if (!chapter || !pool.f_IsPassed(id)) return;
     auto& celebrations = *DataPool::m_CelebrationPool;
     const auto type = static_cast<FightType>(chapter->mChapterType());
     if (auto lines = DialogPool::f_GetUnheard(type, id); !lines.empty())

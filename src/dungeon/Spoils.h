@@ -10,5 +10,7 @@ void f_ShowSpoilsOfFight();  // once he is back from it
 // with what he hasn't heard yet of its story.
 void f_AwaitFirstWin(int tollgate);
 void f_TellFirstWin();
+// The story begins with a dream. Who hasn't heard its end, for he left the game in it, has it again.
+bool f_IsDreamAwaited();
 
 void f_ShowSpoils(const AwardList& awards);

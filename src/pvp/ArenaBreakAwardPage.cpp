@@ -14,9 +14,11 @@ class ArenaBreakAwardPage : public UIFramwork {
         const auto record = std::exchange(DataPool::m_ArenaPool->mBreakRankInfo, {});
         if (!record) return f_Close();
         AudioManager::GetInstance().f_PlayAudioEffect("Victory3");
+        f_SetText("Title", record->mIsFirst ? "Hạng Đầu Tiên" : "Kỷ Lục Mới");
         f_SetText("CurRankLabel", fmt::format("Hạng {}", dotted(record->mCurRank)));
-        f_SetText("BreakRankLabel",
-                  fmt::format("Vượt {} hạng so với kỷ lục cũ", dotted(record->mRankBreakNum)));
+        f_SetText("BreakRankLabel", record->mIsFirst ? "Lần đầu có tên trên bảng xếp hạng"
+                                                     : fmt::format("Vượt {} hạng so với kỷ lục cũ",
+                                                                   dotted(record->mRankBreakNum)));
         f_SetText("BreakSyceeLabel", fmt::format("+{}", dotted(record->mBreakSyceeNum)));
     }
 };

@@ -7,9 +7,11 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/SocketCommand.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIMessageDef.h"
 #include "dungeon/GuidancePool.h"
 #include "engine/MainLoop.h"
+#include "engine/Text.h"
 #include "items/ChooseAwardParam.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/PvpTables.h"
@@ -29,13 +31,7 @@ ArenaPool::ArenaPool()
           f_Request(CS_ArenaRankList, {}, std::move(callbacks));
       }) {
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_Arena, this, [this](const ArenaMsg& info) {
-        info_ = info;
-        if (!fightsSeen_ || info.uTimes <= *fightsSeen_) return;
-        constexpr double kLater = 1;  // than all else that the fight has brought
-        fightsSeen_.reset();
-        MainLoop::instance().once("the cards of an unseen fight", kLater, {this, &ArenaPool::turnUnseen});
-    });
+    server.f_AddListener(SC_Arena, this, &ArenaPool::onStanding);
     server.f_AddListener(SC_ArenaRet, this, &ArenaPool::onResult);
     server.f_AddListener(SC_ArenaSweepRet, this, &ArenaPool::onSweep);
     server.f_AddListener(SC_ArenaChooseAward, this,
@@ -59,6 +55,26 @@ ArenaPool::ArenaPool()
                                                                   UIMessageDef::UI_THENEXTDAY_UIPROCESS,
                                                                   EM_NextDay::Arena);
                                                           }});
+}
+
+void ArenaPool::onStanding(const ArenaMsg& info) {
+    info_ = info;
+    tellOvertaken();
+    if (!fightsSeen_ || info.uTimes <= *fightsSeen_) return;
+    constexpr double kLater = 1;  // than all else that the fight has brought
+    fightsSeen_.reset();
+    MainLoop::instance().once("the cards of an unseen fight", kLater, {this, &ArenaPool::turnUnseen});
+}
+
+// Others may take his rank while he is away, too.
+void ArenaPool::tellOvertaken() {
+    const int known = LocalDataTools::f_GetLocalDataIfNotExitSetData(kArenaRank, m_iRank());
+    if (known == m_iRank()) return;
+    LocalDataTools::f_SetLocalData(kArenaRank, m_iRank());
+    if (known && m_iRank() > known)
+        DataPool::m_CelebrationPool->f_Add(
+            LabelTipParam{fmt::format("Đấu Trường: {} người đã vượt bạn, bạn còn hạng {}",
+                                      dotted(m_iRank() - known), dotted(m_iRank()))});
 }
 
 int ArenaPool::m_iTargetRank() const {
@@ -96,7 +112,7 @@ void ArenaPool::onResult(const ArenaRetMsg& result) {
     if (m_ArenaRet) return;  // told twice, but paid once
     m_ArenaRet = result;
     const int sycee = f_GetRankBreakSycee(info_.uRank, result.rankBreakNum);
-    if (sycee > 0) mBreakRankInfo = {info_.uRank, result.rankBreakNum, sycee};
+    if (sycee > 0) mBreakRankInfo = {info_.uRank, result.rankBreakNum, sycee, !result.oldRank};
     DataPool::m_GuidancePool->m_OtherSave = true;
 }
 

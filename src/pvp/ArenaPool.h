@@ -59,6 +59,7 @@ struct ArenaBreakRankInfo {
     int mCurRank;
     int mRankBreakNum;
     int mBreakSyceeNum;
+    bool mIsFirst;  // he had no rank before
 };
 
 // What several fights in a row have brought.
@@ -72,6 +73,9 @@ struct HandilyChallengeResultParam {
 // Whom newcomers meet there, until they have seen how that ended.
 inline constexpr LocalSetting<std::string> kArenaFakePlayerName{"ArenaFakePlayerName"};
 inline constexpr LocalSetting<int> kArenaFakePlayerPower{"ArenaFakePlayerPower"};
+
+// His rank, as far as he has heard.
+inline constexpr LocalSetting<int> kArenaRank{"ArenaRank", settings, f_ForPlayer};
 
 // The arena: a ladder on which players take each other's rank.
 class ArenaPool : public Pool {
@@ -106,6 +110,8 @@ private:
         i64 userId;
         std::array<i64, 30> rankUserId;
     };
+    void onStanding(const ArenaMsg& info);
+    void tellOvertaken();
     void onResult(const ArenaRetMsg& result);
     void turnUnseen();
     void onSweep(int part, int items, int fights, std::span<const ResourceAwardMsg> awards);

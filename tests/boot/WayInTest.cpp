@@ -103,17 +103,25 @@ TEST_F(WayInTest, AFightLeadsFromTheMenuAndBack) {
     EXPECT_TRUE(isOpen("MainMenu"));
 }
 
-TEST_F(WayInTest, ANewcomerBeginsWithADream) {
+TEST_F(WayInTest, ANewcomerBeginsWithADreamUntilHeHasHeardItsEnd) {
     GloConfig::glo_StarGuidance = true;
     logIn("minh");
     ASSERT_TRUE(choosesRole());
     touch("CreateRolePage/BtnBeginGame");
-    int lines = 0;
-    ASSERT_TRUE(
-        until([&] { return lines += hearsStory(), isOpen("MainMenu") && !isOpen("LoadingPage"); }, 200));
+    ASSERT_TRUE(until([] { return isOpen("DialogPage"); }));
+    const auto comeBack = [&] {
+        end();
+        start();
+        touch("LoginPage/BtnLogin");
+        int lines = 0;
+        EXPECT_TRUE(
+            until([&] { return lines += hearsStory(), isOpen("MainMenu") && !isOpen("LoadingPage"); }, 200));
+        return lines;
+    };
+    EXPECT_GE(comeBack(), 6) << "of the start and of the finish";
     EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_iTollgateId, 65535);
     EXPECT_EQ(DataPool::m_DungeonPool->m_ChallengeFinishRet->starNum, 3);
-    EXPECT_GE(lines, 6) << "of the start and of the finish";
+    EXPECT_EQ(comeBack(), 0);
 }
 
 TEST_F(WayInTest, WhoIsSentAwayReadsWhy) {

@@ -68,6 +68,17 @@ TEST_F(ArenaTest, NewcomersBeginBehindTheLastAndArePaidForIt) {
     EXPECT_EQ(minh[kAwards].size(), awards + 1) << "for the rank of the day before";
 }
 
+TEST_F(ArenaTest, WhoDoesNotComeIsOvertakenAndShieldsNobody) {
+    constexpr int kDays = 7;
+    realm->startLevel = 42;
+    auto &minh = makeRole("minh"), &lan = makeRole("lan"), &an = makeRole("an");  // behind each other
+    for (auto* player : {&minh, &lan, &an}) dismiss(*player);
+    minh.takeNews();
+    realm->ahead += kDays * BaseTools::kDay;
+    EXPECT_EQ(ask(minh, PING), OR_Succeed);
+    EXPECT_GT(told<ArenaMsg>(minh, SC_Arena).uRank, kSampleRank + 3 * kDays);
+}
+
 TEST_F(ArenaTest, ManyFightsAtOnceTakePillsOnlyWhenTheyMay) {
     constexpr int kPill = 201;
     constexpr u8 kFights{20}, kPills{1};
@@ -219,7 +230,9 @@ TEST_F(ArenaPageTest, WhoWasOvertakenReadsIt) {
     constexpr int kSelf = 18;
     dismiss(*player);
     EXPECT_EQ(asLan(CS_ArenaChallenge, kSampleRank, kAnother), OR_Succeed);
-    app.advance(1.1);
+    app.advance(0.3);
+    EXPECT_EQ(tips(), std::vector<std::string>{"Đấu Trường: 1 người đã vượt bạn, bạn còn hạng 151"});
+    app.advance(0.8);
     EXPECT_EQ(answer(CS_ArenaList), OR_Succeed);
     EXPECT_EQ(entry(kSelf, "mRankLabel")->text(), widget("ArenaPageNew/Label_MyRank")->text());
 }

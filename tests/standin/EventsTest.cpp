@@ -1,5 +1,6 @@
 #include "engine/WallClock.h"
 #include "events/GodDressPool.h"
+#include "events/TimeDiscountPool.h"
 #include "events/TurntablePool.h"
 #include "events/ValentinesDayPool.h"
 #include "framework/util/BaseTools.h"
@@ -68,7 +69,7 @@ TEST_F(EventsTest, WhatIsNotTakenInTimeWaitsInTheAwardCentre) {
     std::ptrdiff_t untaken = 0;
     for (int time = 0; time < 2; ++time) {
         realm->ahead += 30 * BaseTools::kDay;
-        EXPECT_EQ(ask(player, CS_ValentineSendRoseInit), OR_Succeed);
+        player.enter();
         EXPECT_EQ(waiting(kForRoses), 1);
         EXPECT_EQ(waiting(kForPass), 1);
         EXPECT_EQ(waiting(kForDraws), 1);
@@ -76,6 +77,44 @@ TEST_F(EventsTest, WhatIsNotTakenInTimeWaitsInTheAwardCentre) {
         if (time == 0) untaken = waiting(kUntaken);
     }
     EXPECT_EQ(waiting(kUntaken), untaken + 1) << "once, and what he got for coming";
+}
+
+// Whoever grows afterwards, be it by his first request.
+TEST_F(EventsTest, TheRaceEndsWithTheStrengthThatHeHadByThen) {
+    constexpr int kForPower = 65, kDays = 7;
+    player.hero().m_iLv = 40;
+    player.give(thingsIn("6;3040;1#6;3041;1#6;3042;1#6;3043;1"));
+    TeamPool::Parts pieces{};
+    for (std::size_t part = 0; auto& piece : player[kEquips]) {
+        piece.m_lvIntensify = 9000;
+        pieces.at(part++) = piece.iId;
+    }
+    player.commit();
+    realm->ahead += kDays * BaseTools::kDay;
+    EXPECT_EQ(ask(player, CS_FormationChangeEquipOneKey, u8{0}, pieces), OR_Succeed);
+    EXPECT_EQ(std::ranges::count(player[kAwards], kForPower, &AwardPoolDT::m_CenterAwardType), 0);
+}
+
+// As long as the page has told him to.
+TEST_F(EventsTest, ARebateIsPaidAlsoWhenItsOffersHaveEnded) {
+    constexpr int kFirst = 1, kFull = 5, kOffers = 7, kCoinPack = 5, kPack = 3;
+    player.hero().m_iLv = 25;
+    player.give(thingsIn("1;7;2000"));
+    player.commit();
+    EXPECT_EQ(ask(player, CS_Recharge, kCoinPack), OR_Succeed);
+    const auto untaken = [&] {
+        return std::ranges::count(player[kAwards], kUntaken, &AwardPoolDT::m_CenterAwardType);
+    };
+    realm->ahead += (kOffers - 1) * BaseTools::kDay;
+    for (int id = kFirst; id < kFirst + kFull; ++id) EXPECT_EQ(ask(player, CS_DiscountProp, id), OR_Succeed);
+    realm->ahead += BaseTools::kDay / 2 + 3600;
+    EXPECT_EQ(ask(player, CS_DiscountRechargeInfo), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_DiscountPropInfo), eOR_OutOfTimeRange);
+    const auto before = untaken();
+    EXPECT_EQ(ask(player, CS_RechargeCoin, kPack), OR_Succeed);
+    EXPECT_EQ(untaken(), before + 1);
+    EXPECT_EQ(ask(player, CS_RechargeCoin, kPack), OR_Succeed);
+    EXPECT_EQ(untaken(), before + 1);
 }
 
 // Who comes back after some weeks finds the tables of another round.

@@ -4,6 +4,7 @@
 #include "standin/Guild.h"
 #include "standin/Progress.h"
 #include "standin/RealmFixture.h"
+#include "standin/Rivals.h"
 
 namespace {
 struct GuildTest : RealmFixture {
@@ -147,6 +148,22 @@ TEST_F(GuildTest, ASacrificeADayFillsTheChests) {
             << "the others have given enough";
     EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{1}), eOR_TimesLimit);
     EXPECT_EQ(sample[kGuildPlace].SacrificeAward, 1111);
+}
+
+TEST_F(GuildTest, GuildsLiveWithoutPlayers) {
+    const auto guilds = [this] {
+        std::vector<std::pair<int, int>> all;
+        for (const auto& guild : realm->commons()[kGuilds]) all.emplace_back(guild.level, guild.exp);
+        return all;
+    };
+    auto& minh = makeRole("minh");
+    const auto before = guilds();
+    realm->ahead += 30 * BaseTools::kDay;
+    EXPECT_EQ(ask(minh, PING), OR_Succeed);
+    const auto after = guilds();
+    for (std::size_t at = 0; at < before.size(); ++at) EXPECT_GT(after[at], before[at]) << at;
+    for (const auto& member : realm->commons()[kGuildMembers])
+        EXPECT_FALSE(hasLeft(member.iId) && givenToday(*realm, member.iId)) << member.iId;
 }
 
 // Whoever gives as much as he can opens all chests of the day, wherever he belongs.

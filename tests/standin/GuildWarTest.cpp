@@ -115,7 +115,7 @@ TEST_F(GuildWarTest, AGuildSignsUpFightsAndIsRewarded) {
     const auto members = realm->commons()[kGuildMembers];
     members.find(player->id())->m_iLegionPostion = eLegionPos_Chief;
     for (const auto& member : membersOf(*realm, (*player)[kGuildPlace].legionId))
-        if (rivalPlace(member.iId)) members.remove(*members.find(member.iId));
+        if (isRival(member.iId)) members.remove(*members.find(member.iId));
     EXPECT_EQ(ask(*player, CS_LegionDissolve), eOR_LegionInBattle) << "the enemies fight on";
 
     const auto waiting = (*player)[kAwards].size();

@@ -23,17 +23,36 @@ TEST_F(RivalsTest, EachHasANameAndIsNearlyAsStrongAsHisPlace) {
     }
 }
 
-TEST_F(RivalsTest, TheyGrowButForTheLast) {
-    const auto levels = [this] {
-        std::vector<int> levels;
-        for (const int place : {1, 100, kRivals}) levels.push_back(realm->findById(rivalId(place))->level());
-        return levels;
+// In ten weeks each grows or has left, and the ladder is another one, still in the order of their strength.
+TEST_F(RivalsTest, TheyOvertakeEachOther) {
+    constexpr int kBest = 10, kWeeks = 10;
+    const auto levelOf = [this](int number) { return realm->findById(rivalId(number))->level(); };
+    const auto best = [this] {
+        std::vector<std::int64_t> ids;
+        for (int place = 1; place <= kBest; ++place) ids.push_back(rivalAt(*realm, place));
+        return ids;
     };
     auto& player = makeRole("minh");
-    const auto before = levels();
-    realm->ahead += 8 * BaseTools::kDay;
-    ASSERT_EQ(ask(player, PING), OR_Succeed);
-    EXPECT_EQ(levels(), (std::vector{before[0] + 3, before[1] + 3, before[2]}));
+    std::set ladders{best()};
+    std::map<int, int> levels;
+    for (int number = 1; number < kRivals; number += 33) levels[number] = levelOf(number);
+    for (int week = 0; week < kWeeks; ++week) {
+        realm->ahead += 7 * BaseTools::kDay;
+        ASSERT_EQ(ask(player, PING), OR_Succeed);
+        ladders.insert(best());
+        for (auto& [number, before] : levels) {
+            const int now = levelOf(number);
+            EXPECT_GE(now, before) << number;
+            before = now;
+        }
+    }
+    EXPECT_GT(ladders.size(), 5U);
+    int before = std::numeric_limits<int>::max();
+    for (int place = 1; place <= kRivals; place += 21) {
+        const int power = Progress::of(*realm->findById(rivalAt(*realm, place)), eAchv_Power);
+        EXPECT_LT(power, before * 1.2) << place;
+        before = power;
+    }
 }
 
 TEST_F(RivalsTest, WhatHappensToOneIsForgotten) {

@@ -3,6 +3,7 @@
 #include "activities/TaskDailyPool.h"
 #include "equipment/EquipPool.h"
 #include "framework/util/BaseTools.h"
+#include "standin/Events.h"
 #include "standin/Progress.h"
 #include "standin/RealmFixture.h"
 #include "tables/EventTables.h"
@@ -33,6 +34,21 @@ TEST_F(TasksTest, ATaskIsRewardedOnceADayAndItsScoreOpensTheChests) {
     realm->ahead += BaseTools::kDay;
     EXPECT_EQ(ask(player, CS_TaskDailyAward, kTask), eOR_NotAllowBuyCond) << "another day, another try";
     EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{1}), eOR_NotAllowBuyCond);
+}
+
+TEST_F(TasksTest, WhatADayHasEarnedArrivesWithTheNext) {
+    auto &minh = makeRole("minh"), &lan = makeRole("lan");
+    minh.did<kMainDungeon>(kTimes);
+    minh.commit();
+    const auto untaken = [](Player& player) {
+        return std::ranges::count(player[kAwards], kUntaken, &AwardPoolDT::m_CenterAwardType);
+    };
+    EXPECT_EQ(untaken(minh), 0);
+    for (int day = 0; day < 3; ++day) {
+        realm->ahead += BaseTools::kDay;
+        EXPECT_EQ(ask(lan, PING), OR_Succeed) << "midnight comes for everybody";
+        EXPECT_EQ(untaken(minh), 1) << "of the day on which he was here";
+    }
 }
 
 TEST_F(TasksTest, AchievementsFollowOneAnother) {
