@@ -39,10 +39,8 @@ const Feature awards{{CS_AwardCenter, list},
 
 void postUntaken(Player& player, Kept::Lasts ending) {
     const bool isLast = ending != Kept::ForGood;
-    for (const auto& [rule, kept] : Untaken::all()) {
-        if (isLast && kept != ending) continue;
-        Things left;
-        rule(player, isLast, left);
-        player.post(kUntaken, {}, left);
-    }
+    Things left;
+    for (const auto& [rule, kept] : Untaken::all())
+        if (!isLast || kept == ending) rule(player, isLast, left);
+    player.post(kUntaken, {}, left);
 }

@@ -155,10 +155,10 @@ bool hasLeft(std::int64_t id) {
 
 // Each comes every day at an hour of his own. The others left before the world began.
 int rivalSeen(const Realm& realm, std::int64_t id) {
-    constexpr int kHour = 3600, kStays = 16 * kHour, kBetween = 3000;
+    constexpr int kHour = 3600, kStays = 12 * kHour, kBetween = 3000;
     const int number = rivalNumber(id), now = realm.now(), time = BaseTools::f_GetSecondOfDayByTime(now);
     if (hasLeft(id)) return now - time - realm.age() * BaseTools::kDay - number * kBetween;
-    const int sinceHeCame = (time + BaseTools::kDay - number * 5 % 24 * kHour) % BaseTools::kDay;
+    const int sinceHeCame = (time + BaseTools::kDay - number * 7 % 24 * kHour) % BaseTools::kDay;
     return now - std::max(sinceHeCame - kStays, 0);
 }
 bool isHere(const Realm& realm, std::int64_t id) { return rivalSeen(realm, id) == realm.now(); }

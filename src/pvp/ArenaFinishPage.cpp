@@ -48,9 +48,11 @@ class ArenaFinishPage : public FinishPage {
         f_SetText(widget("Name"), name);
         f_SetText(widget("FightPower"), f_GetPowerText(power));
         const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
+        const bool isMadeUp = side == "Enemy" && !madeUp_.empty();
         f_SetText(widget("Level"), f_GetPlayerTexts(id).level);
-        f_SetSprite(widget("Icon"), f_GetLookByCardId(player.m_CardId()).icon);
-        f_Set(widget("Icon"), "quality", std::max<int>(player.m_UserView.uFrameId, 1));
+        f_SetSprite(widget("Icon"),
+                    f_GetLookByCardId(isMadeUp ? f_GetFakePlayerCard() : player.m_CardId()).icon);
+        f_Set(widget("Icon"), "quality", isMadeUp ? 1 : std::max<int>(player.m_UserView.uFrameId, 1));
     }
 
     // Nobody tells when the cards don't come. Then he may ask once more, and go after that.

@@ -109,7 +109,7 @@ protected:
         cell.f_Set("", "checked", isHimself);
         cell.f_SetText("mRankLabel",
                        isHimself && !pool_.m_iRank() ? tr(kNoRank) : f_GetRankText(entry.m_iRank));
-        cell.f_SetRole("Model", f_GetLookByCardId(player.m_CardId()));
+        cell.f_SetRole("Model", f_GetLookByCardId(isDisguised ? f_GetFakePlayerCard() : player.m_CardId()));
         cell.f_SetText("mNameLabel", texts.name);
         cell.f_SetText("mPowerLabel", texts.level + "  " + texts.power);
         cell.f_SetActive("mSelfTip", isHimself && !isDisguised);

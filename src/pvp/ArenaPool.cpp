@@ -2,6 +2,7 @@
 
 #include "core/Messages.h"
 #include "core/data/CelebrationPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -25,6 +26,11 @@ bool isKnown(const ArenaPoolDT& player) {
 
 bool isOld(i32 told, i32 now, bool /*first*/) { return now - told > 100; }
 }  // namespace
+
+int f_GetFakePlayerCard() {
+    const bool isWoman = DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2;
+    return isWoman ? GameConst::WomanCardId : GameConst::ManCardId;
+}
 
 ArenaPool::ArenaPool()
     : m_RankList(1, isOld, [](int /*page*/, SocketCallbackDT callbacks) {

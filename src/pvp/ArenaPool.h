@@ -73,6 +73,7 @@ struct HandilyChallengeResultParam {
 // Whom newcomers meet there, until they have seen how that ended.
 inline constexpr LocalSetting<std::string> kArenaFakePlayerName{"ArenaFakePlayerName"};
 inline constexpr LocalSetting<int> kArenaFakePlayerPower{"ArenaFakePlayerPower"};
+int f_GetFakePlayerCard();  // he looks as everybody does at first
 
 // His rank, as far as he has heard.
 inline constexpr LocalSetting<int> kArenaRank{"ArenaRank", settings, f_ForPlayer};

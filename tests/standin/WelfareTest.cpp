@@ -141,7 +141,8 @@ TEST_F(WelfareTest, ANewcomerBeginsOnTheFirstDayAndAtMidnightTheSecondBegins) {
 }
 
 TEST_F(WelfareTest, TheCarnivalRewardsWhatWasReachedInTime) {
-    constexpr int kLogin = 1101, kWins = 1105, kLastDay = 1701, kSecondDay = 2101, kOfToday = 3;
+    constexpr int kLogin = 1101, kWins = 1105, kLastDay = 1701, kSecondDay = 2101, kOfToday = 3, kStone = 100;
+    auto& other = makeRole("lan");
     const auto finish = [this](int task) { return ask(player, CS_SevenDayAchieve, task); };
     wait((kOfToday - 1) * BaseTools::kDay);
     EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), eOR_NotAllowBuyCond);
@@ -160,11 +161,15 @@ TEST_F(WelfareTest, TheCarnivalRewardsWhatWasReachedInTime) {
     wait(9 * BaseTools::kDay);
     EXPECT_EQ(finish(1102), eOR_NotAllowBuyCond);
     EXPECT_EQ(ask(player, CS_SevenDayTaskHalfDiscount, u8{1}), eOR_ParamErr);
-    EXPECT_EQ(ask(player, PING), OR_Succeed);
-    const auto isForLogin = [](const AwardPoolDT& award) {
-        return award.m_CenterAwardType == kUntaken && award.m_Goods[0].resourceNum == 70;
+    const auto stones = [&](Player& each) {
+        EXPECT_EQ(ask(each, PING), OR_Succeed);
+        int number = 0;
+        for (const auto& award : each[kAwards])
+            for (const auto& thing : award.m_Goods)
+                if (thing.resourceId == kStone) number += thing.resourceNum;
+        return number;
     };
-    EXPECT_EQ(std::ranges::count_if(player[kAwards], isForLogin), 1) << "he hasn't taken that in time";
+    EXPECT_EQ(stones(player), stones(other) + 20) << "he hasn't taken them in time";
     EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kSecondDay), eOR_NotAllowBuyCond);
 }
 }  // namespace
