@@ -36,7 +36,7 @@ void remember(Player& player, const Wins& list, const ResourceTriple& prize, int
     wins.add({{wins.size() ? wins.end()[-1].iId + 1 : 1},
               winOf(player, prize, id, player.name(), player.realm.now())});
 }
-// Others are lucky all day long. The oldest first.
+// Others are lucky all day long, as long as it is open. The oldest first.
 template <class Rows>
 std::vector<LotteryRecordMsg> winsOf(Player& player, const Wins& list, const Rows& prizes, auto isOpen) {
     constexpr int kEvery = 97 * 60;
@@ -51,7 +51,8 @@ std::vector<LotteryRecordMsg> winsOf(Player& player, const Wins& list, const Row
                 winOf(player, prize.award, prize.iId, rivalName(rivalId(1 + number * 31 % kRivals)), time));
     }
     for (auto& [_, each] : player.realm.players)
-        for (const auto& win : each[list]) wins.push_back(win.record);
+        for (const auto& win : each[list])
+            if (isOpen(win.record.iTime)) wins.push_back(win.record);
     std::ranges::stable_sort(wins, {}, &LotteryRecordMsg::iTime);
     if (std::ssize(wins) > kRecords) wins.erase(wins.begin(), wins.end() - kRecords);
     return wins;
@@ -246,7 +247,8 @@ void tellCode(Player& player, int id) {
                 Text<64>(codeOf(player, player.get(kCards, id, eOR_NotUserRecord))));
 }
 void tellLucky(Player& player) {
-    const auto isOpen = [&](int time) { return f_GetTowerRound(season(), time).has_value(); };
+    const auto now = f_GetTowerRound(season(), player.realm.now());
+    const auto isOpen = [&](int time) { return now && f_GetTowerRound(season(), time) == now; };
     player.tell(SC_SevenStarLotteryAwardList, 0,
                 listOf(winsOf(player, kStarWins, tables::m_SevenStarLotterySC.f_GetAll(), isOpen)));
 }
