@@ -1,6 +1,7 @@
 #include "core/util/FormulaTools.h"
 #include "framework/util/BaseTools.h"
 #include "pvp/ChaosBattlePool.h"
+#include "pvp/CrossScores.h"
 #include "pvp/CrossServerBattlePool.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"

@@ -1,6 +1,7 @@
 #include "core/data/GameConst.h"
 #include "core/util/BitTools.h"
 #include "guild/LegionShopPools.h"
+#include "pvp/CrossScores.h"
 #include "shop/CurrencyShopPools.h"
 #include "shop/EveryDayHotSalePool.h"
 #include "shop/ShopGiftPool.h"

@@ -8,6 +8,7 @@
 #include "items/CommonShowAwardParam.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossBattlePage.h"
+#include "pvp/CrossScores.h"
 #include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"

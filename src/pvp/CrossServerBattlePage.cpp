@@ -1,5 +1,6 @@
 #include "core/ui/UIMessageDef.h"
 #include "pvp/CrossBattlePage.h"
+#include "pvp/CrossScores.h"
 #include "pvp/CrossServerBattlePool.h"
 #include "pvp/PageNames.h"
 

@@ -1,5 +1,6 @@
 #include "shop/CurrencyShopPools.h"
 
+#include "pvp/CrossScores.h"
 #include "tables/ChallengeTables.h"
 #include "tables/PvpTables.h"
 #include "tables/ShopTables.h"

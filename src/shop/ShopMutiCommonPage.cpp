@@ -8,6 +8,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionInfor.h"
+#include "pvp/CrossScores.h"
 #include "shop/BuyPageParam.h"
 #include "shop/CurrencyShop.h"
 #include "shop/ShopMutiParam.h"
@@ -35,14 +36,13 @@ Look lookOf(EM_ShopMutiType type) {
     };
     switch (type) {
         case eShopMuti_Reputation:
-            return {type, tr(1545), tr(388), with({eUserAttr_Fame, GameConst::RedBattleToken}), {1, 0, 0, 2}};
+            return {type, tr(1545), tr(388), with({eUserAttr_Fame, eRedBattleToken}), {1, 0, 0, 2}};
         case eShopMuti_Legion:
             return {type, tr(1548), tr(1552), with({eUserAttr_LegionContribution}), {1, 0, 0, 3}};
         case eShopMuti_RunningMan:
-            return {
-                type, tr(1547), tr(391), with({eUserAttr_Prestige, GameConst::RedEquipElite}), {1, 2, 3, 4}};
+            return {type, tr(1547), tr(391), with({eUserAttr_Prestige, eRedEquipElite}), {1, 2, 3, 4}};
         case eShopMuti_BattleFeatShop:
-            return {type, tr(1546), tr(392), with({eUserAttr_BattleFeat, GameConst::RedBattleToken})};
+            return {type, tr(1546), tr(392), with({eUserAttr_BattleFeat, eRedBattleToken})};
         case eShopMuti_CrossServerBattle:
             return {type, tr(1549), tr(393), with({eUserAttr_CrossServerScore})};
         case eShopMuti_ChaosBattle:

@@ -6,6 +6,7 @@
 #include "events/TimeDiscountPool.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionShopPools.h"
+#include "pvp/CrossScores.h"
 #include "shop/CurrencyShopPools.h"
 #include "shop/EventOfferParams.h"
 #include "shop/EveryDayHotSalePool.h"

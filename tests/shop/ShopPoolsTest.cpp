@@ -1,6 +1,7 @@
 #include "core/OfferFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "pvp/CrossScores.h"
 #include "shop/CurrencyShopPools.h"
 #include "shop/FirstRechargePool.h"
 #include "shop/HistoryConstPool.h"

@@ -1,5 +1,6 @@
 #include "framework/util/BaseTools.h"
 #include "pvp/ChaosBattlePool.h"
+#include "pvp/CrossScores.h"
 #include "pvp/CrossServerBattlePool.h"
 #include "pvp/PageNames.h"
 #include "standin/Feature.h"

@@ -1,6 +1,7 @@
 #include "core/data/Currency.h"
 
 #include <algorithm>
+#include <deque>
 
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
@@ -26,23 +27,29 @@ constexpr Currency kCurrencies[]{
     {eUserAttr_CrusadeToken, "Icon_CrusadeToken", "Thảo phạt lệnh", 17, 5},
     {eUserAttr_LegionContribution, "Icon_LegionContribution", "Cống hiến", 18, 5,
      "Dùng để mua đồ trong chợ Quân Đoàn"},
-    {eUserAttr_CrossServerScore, "Icon_CrossServerScore", "Điểm tích luỹ", 18, 5},
-    {eUserAttr_ChaosScore, "Icon_ChaosPoint", "Điểm T.Luỹ Thí Luyện", 18, 6,
-     "Điểm tích luỹ trong hoạt động Thí Luyện Server"},
     {eUserAttr_Coin, "Icon_KP", "Kim Phiếu", 21, 5,
      "Mua bằng tiền thật, dùng để mua KNB, thẻ và các gói quà"},
     {eUserAttr_TaskScore, "", "Điểm tích luỹ", 1006, 5,
      "Điểm tích luỹ của nv hằng ngày, dùng để nhận thưởng"},
-    {GameConst::FormFragment, "Icon_FormFragment"},
-    {GameConst::RedEquipElite, "Icon_EquipElite"},
-    {GameConst::RedBattleToken, "Icon_BattleToken"},
-    {GameConst::FreshToken, "Icon_FreshObj"},
-    {GameConst::RecruitToken, "Icon_NorAd"},
-    {GameConst::GeneralToken, "Icon_GenAd"},
+    {eBattleFormFragment, "Icon_FormFragment"},
+    {eRedEquipElite, "Icon_EquipElite"},
+    {eRedBattleToken, "Icon_BattleToken"},
+    {eFreshToken, "Icon_FreshObj"},
+    {eNorAd, "Icon_NorAd"},
+    {eGenAd, "Icon_GenAd"},
 };
+
+std::deque<Currency>& ownCurrencies() {
+    static std::deque<Currency> currencies;
+    return currencies;
+}
 }  // namespace
+
+OwnCurrency::OwnCurrency(const Currency& currency) { ownCurrencies().push_back(currency); }
 
 const Currency* f_GetCurrency(int id) {
     const auto* currency = std::ranges::find(kCurrencies, id, &Currency::id);
-    return currency == std::end(kCurrencies) ? nullptr : currency;
+    if (currency != std::end(kCurrencies)) return currency;
+    const auto own = std::ranges::find(ownCurrencies(), id, &Currency::id);
+    return own == ownCurrencies().end() ? nullptr : &*own;
 }

@@ -15,6 +15,15 @@ struct Currency {
 };
 const Currency* f_GetCurrency(int id);  // null when it is none
 
+// One that stands beside the feature it belongs to, so that nobody else has to know it:
+//
+//     inline constexpr auto eUserAttr_ChaosScore = static_cast<EM_UserAttrType>(20);
+//     inline const OwnCurrency chaosScore{{eUserAttr_ChaosScore, "Icon_ChaosPoint", "Điểm Thí Luyện", 18,
+//     6}};
+struct OwnCurrency {
+    explicit OwnCurrency(const Currency& currency);
+};
+
 constexpr EM_ResourceType f_GetCurrencyType(int id) {
     constexpr int kFirstGoods = 100;
     return id < kFirstGoods ? EM_ResourceType::Money : EM_ResourceType::Good;

@@ -40,10 +40,8 @@ enum EM_UserAttrType {
     eUserAttr_Energy,
     eUserAttr_CrusadeToken,
     eUserAttr_LegionContribution,
-    eUserAttr_CrossServerScore,
-    eUserAttr_ChaosScore,
-    eUserAttr_Coin,
-    eUserAttr_End = 32,
+    eUserAttr_Coin = 21,
+    eUserAttr_End = 32,         // a feature has those in between beside itself, as pvp/CrossScores.h
     eUserAttr_TaskScore = 999,  // of the daily tasks
 };
 

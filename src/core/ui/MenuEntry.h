@@ -50,7 +50,8 @@ struct MenuEntry {
 
 using MenuEntries = std::vector<MenuEntry>;
 
-// Ends the file that lists a feature's doors. They stand in the order of the features here.
+// Ends the file that lists a feature's doors. They stand in the order of the features here, and those of a
+// new one at the end.
 struct MenuDoors {
     enum Order {
         Boot,
@@ -65,8 +66,10 @@ struct MenuDoors {
         Equipment,
         Dungeon,
         Battle,
-        Events
+        Events,
+        New
     };
     MenuDoors(Order order, MenuEntries (*entries)());
+    explicit MenuDoors(MenuEntries (*entries)()) : MenuDoors(New, entries) {}
 };
 MenuEntries f_GetMenuEntries();
