@@ -10,7 +10,7 @@
 // On some days guilds storm each other's castles, two and two. Those that players lead sign up for it, the
 // others always come.
 namespace {
-constexpr std::size_t kDefenders = LegionBattlePool::kMembersToSignUp;
+constexpr std::size_t kDefenders = LegionConst::LEGION_BATTLE_SIGNUP_MEMBERNUM_LIMIT;
 constexpr int kAllStars = 3;
 constexpr int kPairing = 15;  // seconds
 

@@ -149,7 +149,8 @@ int strike(Realm& realm, Guild& guild, const Place& place, std::int64_t member, 
 
 int hourAt(Realm& realm) { return BaseTools::f_GetSecondOfDayByTime(realm.now()) / 3600; }
 bool isOpen(Realm& realm) {
-    return hourAt(realm) >= LegionDungeonPool::kBeginHour && hourAt(realm) < LegionDungeonPool::kEndHour;
+    return hourAt(realm) >= LegionConst::LEGION_DUNGEON_BEGIN_TIME &&
+           hourAt(realm) < LegionConst::LEGION_DUNGEON_END_TIME;
 }
 
 // So many of them are left. Whoever is weakest has fallen first.
@@ -174,7 +175,8 @@ void challenge(Player& player, u8 camp) {
     if (!isOpen(realm)) refuse(eOR_OutOfTimeRange);
     if (hp < 1) refuse(eOR_ParamErr);
     auto& [fights, bought] = player[kFights];
-    const int more = (hourAt(realm) - LegionDungeonPool::kBeginHour) / LegionDungeonPool::kHoursToOneMore;
+    const int more = (hourAt(realm) - LegionConst::LEGION_DUNGEON_BEGIN_TIME) /
+                     LegionConst::LEGION_DUNGEON_TIMES_RECOVER_TIME;
     if (fights >= kFree + bought + more) refuse(eOR_TimesLimit);
     fights = static_cast<std::uint8_t>(fights + 1);
 

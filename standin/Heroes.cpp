@@ -70,7 +70,7 @@ void evolve(Player& player, i64 id) {
     const auto step = heroOf(player, id).f_GetNextEvolve();
     if (!step || heroOf(player, id).m_iLv < step->iNeedLv) refuse(eOR_LevelLimit);
     player.pay(eUserAttr_Money, step->iMoney);
-    player.pay(Good, GameConst::EvolvePill, step->iEvolvePill);
+    player.pay(Good, eCardRefineStone, step->iEvolvePill);
     payCopies(player, id, step->iNeedCardNum);
     heroOf(player, id).m_iEvolveId = step->iId;
     player.did<EM_DailyTaskCondition::CardEnvolveUp>();
@@ -96,7 +96,7 @@ void awaken(Player& player, i64 id) {
     for (int slot = 0; slot < 4; ++slot)
         if (step.iEquipID.at(static_cast<std::size_t>(slot)) && !heroOf(player, id).f_WearsAwakenEquip(slot))
             refuse(eOR_AwakenEquipError);
-    player.pay(Good, GameConst::AwakenStone, step.iNeedGoods * (isRole ? 2 : 1));
+    player.pay(Good, eCardAwakenStone, step.iNeedGoods * (isRole ? 2 : 1));
     player.pay(eUserAttr_Money, step.iNeedMoeny);
     if (!isRole) payCopies(player, id, step.iNeedCard);
     auto& hero = heroOf(player, id);
@@ -124,7 +124,7 @@ void trySky(Player& player, i64 id, int times) {
                (band != step->aBand.end() && player.random(kAll) < band->iProbability);
     }
     const int stones = step->iGoodsNum * static_cast<int>(gains.size());
-    player.pay(Good, GameConst::SkyStone, stones);
+    player.pay(Good, eCardSkyPill, stones);
     if (isUp) {
         hero.uSkyDestinyLv = static_cast<std::int16_t>(hero.uSkyDestinyLv + 1);
         hero.uSkyDestinyExp = 0;
@@ -191,7 +191,7 @@ Things takeBack(Player& player, const Record& record, Giving giving) {
     const Record* const records[]{&record};
     Returns returns(records, giving);
     const auto& spent = player.spentOn(record.iId);
-    returns.f_Add(Good, GameConst::SkyStone, spent.skyStones);
+    returns.f_Add(Good, eCardSkyPill, spent.skyStones);
     returns.f_Add(Money, eUserAttr_Money, spent.money);
     returns.f_Add(Money, eUserAttr_Sycee, spent.sycee);
     returns.f_Add(EquipFragment, record.m_iTempleteId + kFragments, spent.fragments);

@@ -120,7 +120,7 @@ void RoleControl::f_Suffer(bool isCritical, bool isSkill) {
     if (!isCritical) return;
     model_->setColours(kFlash);
     MainLoop::instance().once("the end of a flash", .1,
-                              Callback<>(this, [this] { model_->setColours(kTrueColours); }));
+                              Callback<>(this, [this] { model_->setColours(ColorMatrixTools::normal); }));
 }
 
 void RoleControl::f_Dodge() {
@@ -149,7 +149,7 @@ void RoleControl::f_GiveWay(bool gives) {
 void RoleControl::f_Settle() {
     givesWay_ = false;
     model_->play("Stand", true);
-    model_->setColours(kTrueColours);
+    model_->setColours(ColorMatrixTools::normal);
     move(home_, home_, {.seconds = 0});
     grow(1);
     const double alpha = isThere_ ? 1 : 0;

@@ -43,7 +43,7 @@ class DialogPage : public PageWith<DialogParam> {
         const auto* side = isRight ? "Right" : "Left";
         const auto speaker =
             f_SetRole(side, isPlayer ? f_GetLookByCardId(line.iModeId) : f_GetLookByModelId(line.iModeId));
-        if (speaker) speaker->setColours(kTrueColours);
+        if (speaker) speaker->setColours(ColorMatrixTools::normal);
         if (auto* listener = f_GetObject(isRight ? "Left" : "Right")->get<Model>())
             listener->setColours(kInShade);
         Movement::alpha(*f_GetObject(side), .4, 1, {.seconds = .2});

@@ -80,11 +80,10 @@ void f_ShowSpoils(const AwardList& awards) {
     auto& celebrations = *DataPool::m_CelebrationPool;
     int fragments = 0;
     for (const auto& award : awards)
-        if (award.mResourceType == EM_ResourceType::Good && award.mResourceId == GameConst::FormFragment)
+        if (award.mResourceType == EM_ResourceType::Good && award.mResourceId == eBattleFormFragment)
             fragments += award.mResourceNum;
     if (fragments)
-        celebrations.f_Add(
-            BattleFormFragmentParam{{EM_ResourceType::Good, GameConst::FormFragment, fragments}});
+        celebrations.f_Add(BattleFormFragmentParam{{EM_ResourceType::Good, eBattleFormFragment, fragments}});
     auto& rebel = DataPool::m_RebelArmyPool->tRebelInfo.iId;
     if (rebel != 0 && zqUIManage::GetInstance().f_IsBuilt(UIPageName::RebelAymyTriggen)) {
         celebrations.f_Add(UIPageName::RebelAymyTriggen);

@@ -42,7 +42,7 @@ struct InputEvent {
     Kind kind;
     Ref<SceneObject> widget{};
     bool on = false;
-    Point delta{};             // of a drag, in design units
+    Point delta{};             // of a drag or a scroll, in design units
     Ref<SceneObject> other{};  // what was dropped on the widget, or dragged over it
     int key = 0;               // of the keyboard, while the widget is selected: a capital letter, a digit
 };

@@ -36,7 +36,7 @@ private:
         const bool hasSignedUp = pool_.m_Info().lastApplyTime != 0;
         root_->setActive(!(isHidden_ && hasSignedUp) && !pool_.f_IsInBattleTime());
         f_SetText("Desc", tr(kRules, tr(kOn) + LegionBattlePool::f_GetBattleDays(), 23, 55,
-                             LegionBattlePool::kMembersToSignUp));
+                             LegionConst::LEGION_BATTLE_SIGNUP_MEMBERNUM_LIMIT));
         f_SetText("BeginTime",
                   f_GetTimeText(kTimeLeft, std::max<std::int64_t>(pool_.f_GetBattleTime().begin - now(), 0)));
         f_SetActive("BtnSignup", !hasSignedUp);
@@ -45,7 +45,8 @@ private:
         auto whyNot = members.f_WhyNotPermitted(EM_LegionOperateType::LegionBattleSignUp);
         if (whyNot.empty() &&
             !(guild && LegionBattlePool::f_IsEnableSignUp(guild->Lv, members.m_iMemberNum())))
-            whyNot = tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(), LegionBattlePool::kMembersToSignUp);
+            whyNot = tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(),
+                        LegionConst::LEGION_BATTLE_SIGNUP_MEMBERNUM_LIMIT);
         f_SetWhyNot("BtnSignup", whyNot);
         f_SetActive("SignedUp", hasSignedUp);
     }
@@ -68,7 +69,8 @@ private:
         constexpr int kIsSignedUp = 499, kTooFew = 500;
         Ui_Trip(result == eOR_TimesLimit ? tr(kIsSignedUp)
                 : result == eOR_LegionMenNotEnough
-                    ? tr(kTooFew, LegionBattlePool::kMembersToSignUp, LegionBattlePool::f_GetLevelToSignUp())
+                    ? tr(kTooFew, LegionConst::LEGION_BATTLE_SIGNUP_MEMBERNUM_LIMIT,
+                         LegionBattlePool::f_GetLevelToSignUp())
                     : f_GetFailure(result, tr(kNotSignedUp)));
         f_Show();
     }

@@ -91,7 +91,7 @@ int LegionBattlePool::f_GetLevelToSignUp() {
 }
 bool LegionBattlePool::f_IsEnableSignUp(int legionLv, int memberNum) {
     const int level = f_GetLevelToSignUp();
-    return level && legionLv >= level && memberNum >= kMembersToSignUp;
+    return level && legionLv >= level && memberNum >= LegionConst::LEGION_BATTLE_SIGNUP_MEMBERNUM_LIMIT;
 }
 void LegionBattlePool::f_LegionBattleApply(SocketCallbackDT callbacks) {
     f_Request(CS_LegionBattleApply, {}, std::move(callbacks));
@@ -105,7 +105,9 @@ std::string LegionBattlePool::f_GetBattleDays() {
 
 // Whoever signs up after noon is too late for that day.
 LegionBattlePool::Window LegionBattlePool::f_GetBattleTime(std::int64_t time, int lastApplyTime) {
-    constexpr int kBegin = 12 * 3600, kEnd = 23 * 3600 + 55 * 60;
+    constexpr int kBegin = LegionConst::LEGION_BATTLE_BEGIN_HOUR * 3600;
+    constexpr int kEnd =
+        LegionConst::LEGION_BATTLE_END_HOUR * 3600 + LegionConst::LEGION_BATTLE_END_Minute * 60;
     for (auto day = GameTools::f_GetZeroTimestamp(time);; day += BaseTools::kDay) {
         const Window window{day + kBegin, day + kEnd};
         const bool isTooLate =

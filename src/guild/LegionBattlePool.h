@@ -5,6 +5,7 @@
 #include "core/data/PagedList.h"
 #include "core/data/PoolRef.h"
 #include "core/data/Written.h"
+#include "guild/LegionConst.h"
 
 enum : int {
     CS_LegionBattleInit = 13800,
@@ -92,7 +93,6 @@ public:
     const LegionBattleInitMsg& m_Info() const { return info_; }
 
     // A guild signs up with so many members, from a level on.
-    static constexpr int kMembersToSignUp = 22;
     static int f_GetLevelToSignUp();
     static bool f_IsEnableSignUp(int legionLv, int memberNum);
     void f_LegionBattleApply(SocketCallbackDT callbacks);

@@ -44,10 +44,10 @@ class LegionChapterPage : public UIFramwork {
         cell.f_SetActive("Hp", isCurrent && !isPassed);
         f_ShowHp(cell, "Hp", chapter.mTotalHp(), chapter.mTotalHpMax());
         cell.f_SetActive("Passed", row.iId <= current && isPassed);
-        cell.f_SetText("Tip", isCurrent && !isPassed
-                                  ? fmt::format("{}:00-{}:00 hằng ngày được đánh",
-                                                LegionDungeonPool::kBeginHour, LegionDungeonPool::kEndHour)
-                                  : "");
+        cell.f_SetText("Tip", isCurrent && !isPassed ? fmt::format("{}:00-{}:00 hằng ngày được đánh",
+                                                                   LegionConst::LEGION_DUNGEON_BEGIN_TIME,
+                                                                   LegionConst::LEGION_DUNGEON_END_TIME)
+                                                     : "");
         cell.f_RegClickEvent("Place", &LegionChapterPage::enter, row.iId);
     }
 

@@ -16,4 +16,15 @@ struct LegionConst {
     static constexpr int LEGION_NAME_BYTE_MAX_NUM = 18;
     static constexpr int LEGION_NOTICE_BYTE_LIMIT = 78;
     static constexpr int LEGION_MANIFESTO_BYTE_LIMIT = 38;
+
+    // By the hours of each day. There is one more fight each time that some of them have passed.
+    static constexpr int LEGION_DUNGEON_BEGIN_TIME = 10;
+    static constexpr int LEGION_DUNGEON_END_TIME = 22;
+    static constexpr int LEGION_DUNGEON_TIMES_RECOVER_TIME = 2;
+    static constexpr int LEGION_DUNGEON_INIT_TIMES_LIMIT = 5;
+
+    static constexpr int LEGION_BATTLE_BEGIN_HOUR = 12;
+    static constexpr int LEGION_BATTLE_END_HOUR = 23;
+    static constexpr int LEGION_BATTLE_END_Minute = 55;
+    static constexpr int LEGION_BATTLE_SIGNUP_MEMBERNUM_LIMIT = 22;
 };

@@ -16,7 +16,7 @@ namespace {
 constexpr int kNewDay = 643, kResets = 645, kOneMore = 646, kTimes = 647, kNoneForSale = 648, kRanking = 649;
 
 int secondsToOneMore() {
-    constexpr int kPause = LegionDungeonPool::kHoursToOneMore * 3600;
+    constexpr int kPause = LegionConst::LEGION_DUNGEON_TIMES_RECOVER_TIME * 3600;
     return kPause - 1 -
            BaseTools::f_GetSecondOfDayByTime(GameSocket::GetInstance().f_GetServerTime()) % kPause;
 }
@@ -53,10 +53,11 @@ void LegionDungeonPanel::f_Show() {
     const int resetTo = pool.f_GetResetChapterId(pool.m_ResetFlag());
     f_SetText("ChapterResetTip", f_GetTimeText(kResets, f_GetLeftOfToday(), resetTo));
     const int wait = secondsToOneMore();
-    f_SetText("RecoverTipLabel", LegionDungeonPool::f_IsInOpenTime()
-                                     ? tr(kOneMore, LegionDungeonPool::kBeginHour,
-                                          LegionDungeonPool::kEndHour, wait / 3600, wait / 60 % 60, wait % 60)
-                                     : "");
+    f_SetText("RecoverTipLabel",
+              LegionDungeonPool::f_IsInOpenTime()
+                  ? tr(kOneMore, LegionConst::LEGION_DUNGEON_BEGIN_TIME, LegionConst::LEGION_DUNGEON_END_TIME,
+                       wait / 3600, wait / 60 % 60, wait % 60)
+                  : "");
     f_SetText("ChallengeTimesLabel", tr(kTimes, pool.m_iDungeonLeftTimes()));
     f_SetWhyNot("AddTimesBtn", pool.m_iDungeonBuyLeftTimes() < 1 ? tr(kNoneForSale) : "",
                 f_IsEnoughMoney(eUserAttr_Sycee, pool.f_GetBuyCost(1), false));

@@ -137,12 +137,17 @@ void LegionDungeonPool::f_ResetForServer(ResetFlag flag, SocketCallbackDT callba
     f_Request(CS_LegionDungeonReset, CreateSocketBuf(static_cast<std::uint8_t>(flag)), std::move(callbacks));
 }
 
-bool LegionDungeonPool::f_IsInOpenTime() { return hourNow() >= kBeginHour && hourNow() < kEndHour; }
+bool LegionDungeonPool::f_IsInOpenTime() {
+    return hourNow() >= LegionConst::LEGION_DUNGEON_BEGIN_TIME &&
+           hourNow() < LegionConst::LEGION_DUNGEON_END_TIME;
+}
 
 int LegionDungeonPool::m_iDungeonLeftTimes() const {
-    constexpr int kFree = 5;
-    return kFree + *buyTimes_ - *times_ +
-           (std::clamp(hourNow(), kBeginHour, kEndHour) - kBeginHour) / kHoursToOneMore;
+    return LegionConst::LEGION_DUNGEON_INIT_TIMES_LIMIT + *buyTimes_ - *times_ +
+           (std::clamp(hourNow(), LegionConst::LEGION_DUNGEON_BEGIN_TIME,
+                       LegionConst::LEGION_DUNGEON_END_TIME) -
+            LegionConst::LEGION_DUNGEON_BEGIN_TIME) /
+               LegionConst::LEGION_DUNGEON_TIMES_RECOVER_TIME;
 }
 int LegionDungeonPool::m_iDungeonBuyLeftTimes() const {
     return DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_LegionDungeonBuyTimes) - *buyTimes_;

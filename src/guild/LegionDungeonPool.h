@@ -7,6 +7,7 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/OfToday.h"
 #include "core/data/Reddot.h"
+#include "guild/LegionConst.h"
 #include "tables/GuildTables.h"
 #include "tables/RowRef.h"
 
@@ -104,8 +105,6 @@ public:
     void f_TollgateAward(int chapterId, int camp, int box, SocketCallbackDT callbacks);  // from 1
 
     void f_ChapterAward(int chapterId, SocketCallbackDT callbacks);
-
-    static constexpr int kBeginHour = 10, kEndHour = 22, kHoursToOneMore = 2;
 
 private:
     struct AwardMsg {

@@ -74,7 +74,8 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
     void enter(int camp) {
         if (!LegionDungeonPool::f_IsInOpenTime())
             return Ui_Trip(fmt::format("Mỗi ngày {}:00-{}:00 giờ có thể khiêu chiến",
-                                       LegionDungeonPool::kBeginHour, LegionDungeonPool::kEndHour));
+                                       LegionConst::LEGION_DUNGEON_BEGIN_TIME,
+                                       LegionConst::LEGION_DUNGEON_END_TIME));
         if (chapter().mHp(camp) < 1) return Ui_Trip(tr(kIsPassed, chapter().mTollgateName(camp)));
         f_OpenPage(LegionTollgateChallengeParam{f_Param().chapter, camp});
     }

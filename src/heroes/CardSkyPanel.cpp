@@ -22,7 +22,7 @@ enum Text { kLevel = 160, kTop = 161, kReached = 164 };
 RowRef<CardSkyDestinyDT> nextSky(int level) {
     return level < kMostLevels ? tables::m_CardSkyDestinySC.f_GetSC(level + 1) : nullptr;
 }
-int stones() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::SkyStone); }
+int stones() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(eCardSkyPill); }
 
 // A batch takes him half of the way, so that he sees how the odds rise.
 int triesFor(const CardPoolDT& hero, const CardSkyDestinyDT& step) {
@@ -87,7 +87,7 @@ void CardSkyPanel::f_Show() {
               step ? fmt::format("Cơ hội thăng cấp: [goldText]{}[-]", oddsAt(*step, exp)) : "");
     if (!step) return;
     const int waiting = before_ ? static_cast<int>(tries_.size()) * step->iGoodsNum : 0;
-    Cost cost(EM_ResourceType::Good, GameConst::SkyStone, step->iGoodsNum);
+    Cost cost(EM_ResourceType::Good, eCardSkyPill, step->iGoodsNum);
     cost.has += waiting;
     f_SetCosts(*this, "Sky_ConNum", {cost});
     f_SetStep(*this, "Sky_SkyBtn", {cost});
@@ -121,7 +121,7 @@ void CardSkyPanel::send() {
     const auto& hero = f_GetHero();
     const auto step = nextSky(hero.uSkyDestinyLv);
     if (!step) Ui_Trip(tr(kTop));
-    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, GameConst::SkyStone, step->iGoodsNum)}))
+    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, eCardSkyPill, step->iGoodsNum)}))
         return setAuto(false);
     isSending_ = true;
     sent_ = hero;

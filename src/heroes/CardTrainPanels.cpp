@@ -120,8 +120,7 @@ namespace {
 enum EvolveText { kNeedLevel = 124, kTalent = 127, kEvolved = 184 };
 
 Costs costsOf(const CardPoolDT& hero, const CardEvolveDT& step) {
-    Costs costs{Cost(Money, eUserAttr_Money, step.iMoney),
-                Cost(Good, GameConst::EvolvePill, step.iEvolvePill)};
+    Costs costs{Cost(Money, eUserAttr_Money, step.iMoney), Cost(Good, eCardRefineStone, step.iEvolvePill)};
     if (step.iNeedCardNum) costs.push_back(copies(hero, step.iNeedCardNum));
     return costs;
 }
@@ -194,7 +193,7 @@ RowRef<AwakenCardDT> nextAwaken(const CardPoolDT& hero) {
     return hero.m_iLvAwaken < kMostAwakening ? tables::m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1) : nullptr;
 }
 Costs costsOf(const CardPoolDT& hero, const AwakenCardDT& step) {
-    Costs costs{Cost(Good, GameConst::AwakenStone, step.iNeedGoods * (hero.f_IsRole() ? 2 : 1), kNoStones),
+    Costs costs{Cost(Good, eCardAwakenStone, step.iNeedGoods * (hero.f_IsRole() ? 2 : 1), kNoStones),
                 Cost(Money, eUserAttr_Money, step.iNeedMoeny, kNoMoneyToAwaken)};
     if (step.iNeedCard && !hero.f_IsRole()) costs.push_back(copies(hero, step.iNeedCard, kNoCopies));
     return costs;

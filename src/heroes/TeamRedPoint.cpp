@@ -59,7 +59,7 @@ bool f_CheckTeamCardIsCanLvUp(const CardPoolDT& hero) {
 bool f_CheckTeamCardIsCanEnvolve(const CardPoolDT& hero) {
     const auto next = hero.f_GetNextEvolve();
     return next && hero.m_iLv >= next->iNeedLv && property(eUserAttr_Money) >= next->iMoney &&
-           DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::EvolvePill) >= next->iEvolvePill &&
+           DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(eCardRefineStone) >= next->iEvolvePill &&
            std::ssize(DataPool::m_CardPool->f_GetCopies(hero.m_iTempleteId, hero.iId)) >= next->iNeedCardNum;
 }
 

@@ -245,7 +245,7 @@ class Recycle : public UIFramwork {
     }
     void hearStones(int stones) {
         Returns spent;
-        spent.f_Add(EM_ResourceType::Good, GameConst::SkyStone, stones);
+        spent.f_Add(EM_ResourceType::Good, eCardSkyPill, stones);
         hear(spent);
     }
     void hearSpent(const EquipCostHistoryMsg& history) {

@@ -106,9 +106,9 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
     }
     for (const auto& [id, num] : food) f_Add(Good, id, num);
     for (const auto* hero : heroes)
-        f_Add(Good, GameConst::EvolvePill, sumOfEvolution(*hero, &CardEvolveDT::iEvolvePill));
+        f_Add(Good, eCardRefineStone, sumOfEvolution(*hero, &CardEvolveDT::iEvolvePill));
     for (const auto* hero : heroes)
-        f_Add(Good, GameConst::AwakenStone,
+        f_Add(Good, eCardAwakenStone,
               std::int64_t{sumOfAwakening(*hero, &AwakenCardDT::iNeedGoods)} * (hero->f_IsRole() ? 2 : 1));
     std::map<int, int, std::greater<>> worn;
     for (const auto* hero : heroes)
@@ -117,7 +117,7 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
     f_Add(Money, eUserAttr_Money, money);
     if (isRecycled)
         for (const auto* hero : heroes)
-            f_Add(Good, GameConst::RedBattleToken, qualityOf(*hero) == EM_Important::Red ? 30 : 0);
+            f_Add(Good, eRedBattleToken, qualityOf(*hero) == EM_Important::Red ? 30 : 0);
     for (const int item : kArtifactItems)
         for (const auto* hero : heroes)
             for (const auto& level : tables::m_ArtifactSC.f_GetAll())
@@ -141,7 +141,7 @@ Returns::Returns(std::span<const EquipPoolDT* const> equips, Giving giving) {
     }
     if (isRecycled)
         for (const auto* equip : equips)
-            f_Add(Good, GameConst::RedEquipElite, equip->m_iColour() == EM_Important::Red ? 40 : 0);
+            f_Add(Good, eRedEquipElite, equip->m_iColour() == EM_Important::Red ? 40 : 0);
 }
 
 Returns::Returns(const TreasurePoolDT& treasure) {
@@ -158,7 +158,7 @@ Returns::Returns(const TreasurePoolDT& treasure) {
             pills += step->iRefineNum;
         }
     f_Add(Treasure, treasure.m_iTempleteId, copies);
-    f_Add(Good, GameConst::TreasurePill, pills);
+    f_Add(Good, eTreasureRefinePill, pills);
     std::vector<RowRef<TreasureDT>> food;
     for (const auto& row : tables::m_TreasureSC.f_GetAll())
         if (row.iSite == kFoodSite) food.push_back(&row);

@@ -29,8 +29,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
     void f_RegEvent() override {
         const bool isForHeroes = type() == eShopCommon_Card;
         f_SetText("ShopTitle", tr(isForHeroes ? 1543 : 1544));
-        f_ShowMoney({eUserAttr_Sycee, GameConst::FreshToken,
-                     isForHeroes ? eUserAttr_GeneralSoul : eUserAttr_GodSoul});
+        f_ShowMoney({eUserAttr_Sycee, eFreshToken, isForHeroes ? eUserAttr_GeneralSoul : eUserAttr_GodSoul});
         isAsking_ = false;
         f_Every(1, &ShopCommonPage::countDown);
     }
@@ -55,7 +54,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         const bool takesCoins = !hasToken(rules) && f_GetMoneyNum(rules.iCoin) >= rules.iCoinNum;
         f_SetActive("Price", shop->freeTimes < 1);
         f_SetWhyNot("BtnFresh", "", shop->freeTimes > 0 || takesCoins || hasToken(rules));
-        f_SetSprite("Price", f_GetMoneySpriteName(takesCoins ? rules.iCoin : GameConst::FreshToken));
+        f_SetSprite("Price", f_GetMoneySpriteName(takesCoins ? rules.iCoin : eFreshToken));
         f_SetText("Price", takesCoins ? rules.iCoinNum : rules.iItemNum);
         showTime();
     }
@@ -117,7 +116,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
     void refresh() {
         const auto& rules = *drawn()->m_ShopRandDT();
         if (drawn()->freeTimes < 1 && !hasToken(rules) && f_GetMoneyNum(rules.iCoin) < rules.iCoinNum)
-            return f_GetMoreMoney(GameConst::FreshToken);
+            return f_GetMoreMoney(eFreshToken);
         DataPool::m_ShopStorePool->f_ShopRandRefresh(
             type(), f_Answer(&ShopCommonPage::f_Show, Failed{tr(kNotRefreshed)}));
     }

@@ -134,7 +134,7 @@ class ShopPage : public PageWith<ShopPageParam> {
     void open(EM_ShopPageIndex content) {
         f_OpenTab(content - 1);
         if (content == eShop_Recruit || content == eShop_RecruitGen)
-            f_ShowMoney({eUserAttr_Sycee, GameConst::RecruitToken, GameConst::GeneralToken});
+            f_ShowMoney({eUserAttr_Sycee, eNorAd, eGenAd});
         else
             f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }

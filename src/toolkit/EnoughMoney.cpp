@@ -40,7 +40,7 @@ constexpr Refill kRefills[]{
     {eUserAttr_Energy, GameConst::EnergyGoodId, GameConst::EnergyMax, Good, GameConst::EnergyGoodId, 1951,
      1952, 1953, 1954},
     {eUserAttr_CrusadeToken, GameConst::CrusadeToken, 0, Good, GameConst::CrusadeToken, 0, 1955, 1956, 1957},
-    {GameConst::FreshToken, 0, 0, Good, GameConst::FreshToken, 0, 1958, 1959, 1959},
+    {eFreshToken, 0, 0, Good, eFreshToken, 0, 1958, 1959, 1959},
 };
 
 void tellLacking(const ResourceCommonDT& cost) { Ui_Trip(cost.mName + " không đủ！"); }

@@ -85,7 +85,7 @@ TEST_F(ModelTest, MovesWithTheGameAndIsSeenToChange) {
     MainLoop::instance().setTimeScale(1);
     app.advance(0.5);
     EXPECT_TRUE(changes());
-    hero->setColours(kGreyColours);
+    hero->setColours(ColorMatrixTools::gray);
     EXPECT_TRUE(changes());
     hero->object().set("flip", true);
     EXPECT_TRUE(changes());
@@ -123,7 +123,7 @@ TEST_F(ModelTest, AllHeroesAndEffectsOfTheTablesCanBeShown) {
         const auto look = lookOf(QString::fromStdString(id)).value();
         const auto missing = Appearance(look.words, "court dress", {}).missing();
         EXPECT_TRUE(missing.isEmpty()) << id << ": " << missing.join(", ").toStdString();
-        const auto layers = paintHero(look, 0.5, kTrueColours);
+        const auto layers = paintHero(look, 0.5, ColorMatrixTools::normal);
         for (std::size_t mood = Calm + 1; mood < kMoods; ++mood)
             EXPECT_FALSE(layers.at(kJoints - 1 + mood).picture.isNull())
                 << id << " never looks " << kMoodNames[mood];

@@ -32,15 +32,15 @@ struct HeroGroundsTest : RealmFixture {
 };
 
 TEST_F(HeroGroundsTest, EachTenthDrawBringsARareHeroOnTop) {
-    const int tokens = count(player, GameConst::RecruitToken);
+    const int tokens = count(player, eNorAd);
     ASSERT_EQ(recruit(1, 1), OR_Succeed);
-    EXPECT_EQ(count(player, GameConst::RecruitToken), tokens) << "the first one is free";
-    enrich(GameConst::RecruitToken, 30 - tokens);
+    EXPECT_EQ(count(player, eNorAd), tokens) << "the first one is free";
+    enrich(eNorAd, 30 - tokens);
     ASSERT_EQ(recruit(1, 1), OR_Succeed);
-    EXPECT_EQ(count(player, GameConst::RecruitToken), 29);
+    EXPECT_EQ(count(player, eNorAd), 29);
     const auto before = player[kHeroes].size();
     ASSERT_EQ(recruit(1, 10), OR_Succeed);
-    EXPECT_EQ(count(player, GameConst::RecruitToken), 19);
+    EXPECT_EQ(count(player, eNorAd), 19);
     EXPECT_EQ(qualities(before).size(), 11U);
     EXPECT_EQ(qualities(before).back(), 4);
 }
@@ -50,15 +50,15 @@ TEST_F(HeroGroundsTest, GeneralsCostTokensOrElseSycee) {
     EXPECT_EQ(recruit(2, 3), eOR_ParamErr);
     EXPECT_EQ(recruit(9, 1), eOR_ParamErr);
     player.give(Money, eUserAttr_Sycee, 2680 - player.money(eUserAttr_Sycee));
-    enrich(GameConst::GeneralToken, 9 - count(player, GameConst::GeneralToken));
+    enrich(eGenAd, 9 - count(player, eGenAd));
     ASSERT_EQ(recruit(2, 10), OR_Succeed);
     EXPECT_EQ(player.money(eUserAttr_Sycee), 0);
-    EXPECT_EQ(count(player, GameConst::GeneralToken), 9);
+    EXPECT_EQ(count(player, eGenAd), 9);
 }
 
 TEST_F(HeroGroundsTest, TheTwelfthStarMakesThePlayersHeroBetter) {
     EXPECT_EQ(ask(player, CS_BattleFormation), eOR_LevelLimit);
-    enrich(GameConst::FormFragment, 100);
+    enrich(eBattleFormFragment, 100);
     player.hero().m_iEvolveId = 100002;
     player.commit();
     int cost = 0;
@@ -66,7 +66,7 @@ TEST_F(HeroGroundsTest, TheTwelfthStarMakesThePlayersHeroBetter) {
         ASSERT_EQ(ask(player, CS_BattleFormation), OR_Succeed) << star;
         cost += tables::m_BattleFormationsSC.f_GetSC(star)->iActivePorpCount;
     }
-    EXPECT_EQ(count(player, GameConst::FormFragment), 100 - cost);
+    EXPECT_EQ(count(player, eBattleFormFragment), 100 - cost);
     EXPECT_EQ(player.hero().m_iTempleteId, 1002);
     EXPECT_EQ(player.hero().m_iEvolveId, 100202);
 }

@@ -189,8 +189,8 @@ void Novice::atHome(const SceneObject& menu) {
     way_.clear();
     campaign_.leaveMap();
     if (touchWhatIsSuggested(menu) || followTask()) return;
-    if ((f_CanDraw(GameConst::RecruitToken) || f_CanDraw(GameConst::GeneralToken)) &&
-        ++tried_["heroes"] <= kVisits && touch("MainMenu/BtnRecruitCard"))
+    if ((f_CanDraw(eNorAd) || f_CanDraw(eGenAd)) && ++tried_["heroes"] <= kVisits &&
+        touch("MainMenu/BtnRecruitCard"))
         return;
     if (++tried_["recycling"] == 1 && touch("MainMenu/Btn_Recycling")) return;
     campaign_.setOut();

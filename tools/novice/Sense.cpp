@@ -61,13 +61,13 @@ bool f_CanDraw(int token) {
     };
     const int enough =
         std::ranges::any_of(DataPool::m_TeamPool->f_GetHeroes(), isPlain) ? kPrice : 3 * kPrice;
-    return f_GetStock(token) > 0 || (token == GameConst::GeneralToken && f_GetOwn(eUserAttr_Sycee) >= enough);
+    return f_GetStock(token) > 0 || (token == eGenAd && f_GetOwn(eUserAttr_Sycee) >= enough);
 }
 
 bool f_LacksStones(const CardPoolDT& hero) {
     constexpr int kSycee = 50, kSilver = 40'000;
     const auto next = hero.f_GetNextEvolve();
     return next && hero.m_iLv >= next->iNeedLv && !next->iNeedCardNum &&
-           f_GetStock(GameConst::EvolvePill) < next->iEvolvePill &&
+           f_GetStock(eCardRefineStone) < next->iEvolvePill &&
            (f_GetOwn(eUserAttr_Sycee) >= kSycee || f_GetOwn(eUserAttr_Money) >= kSilver);
 }

@@ -7,8 +7,7 @@
 
 namespace {
 bool drawHero(Novice& he, const SceneObject& page) {
-    for (const auto& [token, kind] :
-         {std::pair{GameConst::GeneralToken, "RecruitGen"}, {GameConst::RecruitToken, "Recruit"}}) {
+    for (const auto& [token, kind] : {std::pair{eGenAd, "RecruitGen"}, {eNorAd, "Recruit"}}) {
         if (!f_CanDraw(token)) continue;
         const auto lots = page.find(fmt::format("Obj{}Content", kind));
         if ((f_GetStock(token) >= 10 && he.touch(lots->find("BtnTen"))) || he.touch(lots->find("BtnOnce")) ||

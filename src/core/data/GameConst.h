@@ -1,24 +1,28 @@
 #pragma once
 #include <string_view>
 
+// Goods that one pays with, by their ids.
+enum EM_MoneyType {
+    eCardRefineStone = 100,
+    eTreasureRefinePill = 105,
+    eCardAwakenStone,
+    eCardSkyPill = 108,
+    eBattleFormFragment,
+    eRedEquipElite,
+    eRedBattleToken,
+    eFreshToken = 203,
+    eNorAd = 206,  // to recruit a hero
+    eGenAd,        // to recruit a general
+};
+
 // The fixed numbers and marks of the rules.
 struct GameConst {
-    // Goods, by their ids.
-    static constexpr int EvolvePill = 100;
+    // Other goods, by their ids.
     static constexpr int UsualRefineStone = 103;
-    static constexpr int TreasurePill = 105;
-    static constexpr int AwakenStone = 106;
-    static constexpr int SkyStone = 108;
-    static constexpr int FormFragment = 109;
-    static constexpr int RedEquipElite = 110;
-    static constexpr int RedBattleToken = 111;
     static constexpr int TacticsBook = 132;
     static constexpr int EnergyGoodId = 200;
     static constexpr int VigorGoodId = 201;
     static constexpr int CrusadeToken = 202;
-    static constexpr int FreshToken = 203;
-    static constexpr int RecruitToken = 206;
-    static constexpr int GeneralToken = 207;
 
     // What these cost, in sycee.
     static constexpr int RenamePrice = 500;

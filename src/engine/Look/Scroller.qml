@@ -6,8 +6,13 @@ Flickable {
     readonly property bool onPaper: Scene.under(parent)?.ground === Painting.Paper
     clip: true
     boundsBehavior: Flickable.DragOverBounds
-    onContentXChanged: if (moving) Scene.scrolled(view)
-    onContentYChanged: if (moving) Scene.scrolled(view)
+    property point was  // before the last move
+    onContentXChanged: tell()
+    onContentYChanged: tell()
+    function tell() {
+        if (moving) Scene.scrolled(view, contentX - was.x, contentY - was.y)
+        was = Qt.point(contentX, contentY)
+    }
     onMovementEnded: Scene.scrollEnded(view)
     Rectangle {
         parent: view

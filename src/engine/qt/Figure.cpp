@@ -63,7 +63,7 @@ void Figure::swing(double passed) {
 // Heroes who look alike share their pictures. Until new ones are there he wears the old.
 void Figure::updatePolish() {
     pixels_ = pixels();
-    const auto& colours = grey_ ? kGreyColours : colours_;
+    const auto& colours = grey_ ? ColorMatrixTools::gray : colours_;
     const auto look =
         QStringList{look_.words,
                     look_.weapon,

@@ -40,7 +40,7 @@ private:
     QColor ring_;
     int quality_ = 0;
     bool grey_ = false, flip_ = false;
-    ColourMatrix colours_ = kTrueColours;
+    ColourMatrix colours_ = ColorMatrixTools::normal;
 
     HeroLook look_;
     Layers joints_;

@@ -204,7 +204,7 @@ private:
 
 Layers paintHero(const HeroLook& look, double pixels, const ColourMatrix& colours) {
     auto joints = Tailor(look, pixels).all();
-    if (colours != kTrueColours)
+    if (colours != ColorMatrixTools::normal)
         for (auto& layer : joints | std::views::drop(Cape)) recolour(layer.picture, colours);
     return joints;
 }

@@ -79,7 +79,9 @@ void SceneBridge::selected(QQuickItem* widget, bool focus) {
 void SceneBridge::typed(QQuickItem* widget, int key) {
     SceneObject::tell(widget, {.kind = InputEvent::Key, .key = key});
 }
-void SceneBridge::scrolled(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Scroll}); }
+void SceneBridge::scrolled(QQuickItem* widget, qreal x, qreal y) {
+    SceneObject::tell(widget, {.kind = InputEvent::Scroll, .delta = {x, y}});
+}
 void SceneBridge::scrollEnded(QQuickItem* widget) {
     SceneObject::tell(widget, {.kind = InputEvent::ScrollEnd});
 }

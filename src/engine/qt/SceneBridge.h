@@ -33,7 +33,7 @@ public:
     Q_INVOKABLE void submitted(QQuickItem* widget);  // the enter key of a text field
     Q_INVOKABLE void selected(QQuickItem* widget, bool focus);
     Q_INVOKABLE void typed(QQuickItem* widget, int key);
-    Q_INVOKABLE void scrolled(QQuickItem* widget);
+    Q_INVOKABLE void scrolled(QQuickItem* widget, qreal x, qreal y);
     Q_INVOKABLE void scrollEnded(QQuickItem* widget);
     Q_INVOKABLE bool isListed(const QQuickItem* item) const;  // in a list or grid of like ones
     Q_INVOKABLE QPointF finger() const;                       // where it has touched last

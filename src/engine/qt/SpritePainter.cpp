@@ -40,7 +40,7 @@ void draw(QPainter& painter, const QString& name, int side) {
 
 // What is grey is darker as well.
 ColourMatrix shade(bool grey, const QColor& tone) {
-    auto colours = grey ? kGreyColours : kTrueColours;
+    auto colours = grey ? ColorMatrixTools::gray : ColorMatrixTools::normal;
     const float light = grey ? .75F : 1, tones[]{tone.redF(), tone.greenF(), tone.blueF()};
     for (std::size_t i = 0; i < 3; ++i)
         for (float& part : colours[i]) part *= light * tones[i];

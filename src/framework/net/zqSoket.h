@@ -24,8 +24,11 @@ public:
     // The packet of a request, for f_Send.
     std::string f_CreateSocketPack(int wAssistantCmd, std::string_view bBodyBuf, int iServerType,
                                    int byVar) const;
-    // Both give the number of bytes sent, or a zqSocketCode.
+    // All give the number of bytes sent, or a zqSocketCode.
     int f_SendBuf(int wAssistantCmd, std::string_view bBodyBuf, int iServerType, int byVar);
+    int f_SendBuf(NetMsgHead& stHead, std::string_view bBodyBuf) {  // a head of one's own, without lengths
+        return f_Send(SocketPackTools::PackBody(stHead, bBodyBuf));
+    }
     int f_Send(std::string_view bytes);
 
 protected:

@@ -17,6 +17,7 @@ public:
     void WriteLog(std::string_view line);
     // Writes what still waits and closes the file. Lines that come later are dropped.
     void Release();
+    void UploadTodayLog() {}  // nobody takes it
 
 private:
     void work(const std::stop_token& end);

@@ -2,6 +2,8 @@
 
 #include <fmt/chrono.h>
 
+#include <bit>
+
 #include "engine/Log.h"
 #include "framework/unused/LogWriter.h"
 
@@ -32,32 +34,38 @@ LogWriter& file() {
     return *writer;
 }
 
-void write(zqLogger::LogLevel level, const char* name, std::string_view message,
-           const zqLogger::Caller& caller) {
-    if (!(zqLogger::levels & level)) return;
-    file();
-    const auto kind = level <= zqLogger::INFO      ? LogLevel::Info
-                      : level == zqLogger::WARNING ? LogLevel::Warning
-                                                   : LogLevel::Error;
-    const std::string_view place = caller.file_name();
-    writeLog(kind, fmt::format(" [{}]: {}:{}: {}", name, place.substr(place.rfind('/') + 1), caller.line(),
-                               message));
-}
 }  // namespace
 
-void zqLogger::Debug(std::string_view message, std::string_view about, Caller caller) {
-    if (filter.empty() || filter == about) write(DEBUG, "DEBUG", message, caller);
+void zqLogger::write(LogLevel level, std::string_view message, bool isShowStack, const Caller& caller) {
+    static constexpr const char* kNames[] = {"DEBUG", "INFO", "WARNING", "ERROR", "EXCEPT", "CRITICAL"};
+    if (!(levels & level)) return;
+    file();
+    const auto kind = level <= INFO      ? ::LogLevel::Info
+                      : level == WARNING ? ::LogLevel::Warning
+                                         : ::LogLevel::Error;
+    const std::string_view path = caller.file_name();
+    const auto place =
+        isShowStack ? fmt::format("{}:{}: ", path.substr(path.rfind('/') + 1), caller.line()) : "";
+    writeLog(kind, fmt::format(" [{}]: {}{}", kNames[std::countr_zero(unsigned{level})], place, message));
 }
-void zqLogger::Info(std::string_view message, Caller caller) { write(INFO, "INFO", message, caller); }
-void zqLogger::Warning(std::string_view message, Caller caller) {
-    write(WARNING, "WARNING", message, caller);
+
+void zqLogger::Debug(std::string_view about, std::string_view message, bool isShowStack, Caller caller) {
+    if (filter.empty() || filter == about) write(DEBUG, message, isShowStack, caller);
 }
-void zqLogger::Error(std::string_view message, Caller caller) { write(ERROR, "ERROR", message, caller); }
-void zqLogger::Critical(std::string_view message, Caller caller) {
-    write(CRITICAL, "CRITICAL", message, caller);
+void zqLogger::Info(std::string_view message, bool isShowStack, Caller caller) {
+    write(INFO, message, isShowStack, caller);
+}
+void zqLogger::Warning(std::string_view message, bool isShowStack, Caller caller) {
+    write(WARNING, message, isShowStack, caller);
+}
+void zqLogger::Error(std::string_view message, bool isShowStack, Caller caller) {
+    write(ERROR, message, isShowStack, caller);
+}
+void zqLogger::Critical(std::string_view message, bool isShowStack, Caller caller) {
+    write(CRITICAL, message, isShowStack, caller);
 }
 void zqLogger::Except(const std::exception& error, std::string_view message, Caller caller) {
-    write(EXCEPT, "EXCEPT", message.empty() ? error.what() : fmt::format("{}\n{}", message, error.what()),
+    write(EXCEPT, message.empty() ? error.what() : fmt::format("{}\n{}", message, error.what()), true,
           caller);
 }
 

@@ -39,6 +39,8 @@ int zqMath::atoi(std::string_view ppSQL) {
     return 0;
 }
 
+float zqMath::atof(std::string_view ppSQL) { return BaseTools::atof(ppSQL); }
+
 std::pair<int, int> zqMath::GetNextLevelData(int star, int nowLv, int nowExp) {
     const auto base = static_cast<float>(50000 * (star + 1));
     long need = 0;

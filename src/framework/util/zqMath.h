@@ -15,6 +15,7 @@ public:
 
     // As BaseTools::atoi, but a fraction is cut off.
     static int atoi(std::string_view ppSQL);
+    static float atof(std::string_view ppSQL);
 
     // The first level above nowLv that takes more than nowExp, and what it takes, for a hero of 1 to 5 stars.
     static std::pair<int, int> GetNextLevelData(int star, int nowLv, int nowExp);

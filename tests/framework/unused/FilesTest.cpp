@@ -73,7 +73,8 @@ TEST_F(Files, TheLogFileGetsOurLinesAndTheEngines) {
     zqLogger::Debug("all");
     zqLogger::filter = "net";
     zqLogger::Debug("lost");
-    zqLogger::Debug("packet", "net");
+    zqLogger::Debug("net", "packet", false);
+    zqLogger::Debug("chat", "lost");
     zqLogger::levels &= ~zqLogger::WARNING;
     zqLogger::Warning("lost");
     zqLogger::Except(std::runtime_error("no row"), "table");
@@ -89,8 +90,8 @@ TEST_F(Files, TheLogFileGetsOurLinesAndTheEngines) {
     EXPECT_EQ(text,
               "TIME [INFO]: HERE: gold\n"
               "TIME [SYS_WARNING]: slow 1\n"
-              "TIME [DEBUG]: HERE: all\n"
-              "TIME [DEBUG]: HERE: packet\n"
+              "TIME [DEBUG]: HERE: all Index = 0\n"
+              "TIME [DEBUG]: packet\n"
               "TIME [EXCEPT]: HERE: table\nno row\n");
 }
 

@@ -6,6 +6,7 @@
 #include "framework/unused/BehaviorPool.h"
 #include "framework/unused/ConcurrentQueue.h"
 #include "framework/unused/MonoPauseRun.h"
+#include "framework/unused/MoreTools.h"
 #include "framework/unused/zqMessage.h"
 #include "framework/unused/zqThingManager.h"
 #include "framework/unused/zqThread.h"
@@ -104,5 +105,23 @@ TEST(Thread, WorksPausesAndEndsBetweenPieces) {
     EXPECT_FALSE(busy);
     for (int expected = 0; const auto number = done.TryDequeue(); ++expected) ASSERT_EQ(*number, expected);
     EXPECT_EQ(done.TryDequeue(), std::nullopt);
+}
+
+TEST(MoreTools, Measures) {
+    EXPECT_EQ(MoreTools::f_Time_2String(30), "1 phút");
+    EXPECT_EQ(MoreTools::f_Time_2String(7200), "2 giờ");
+    EXPECT_EQ(MoreTools::f_Time_2String(3 * 86400 + 5), "3 ngày");
+    EXPECT_EQ(MoreTools::f_Time_String2Int(2020, 1, 1, 0, 0, 0), 1577811600);
+    EXPECT_TRUE(MoreTools::PointIsInEllipse(5, 19, 5, 10, 5, 2));
+    EXPECT_FALSE(MoreTools::PointIsInEllipse(10, 19, 5, 10, 5, 2));
+    EXPECT_EQ(MoreTools::f_CheckPointIsWay({1, 2, 0}, {3, 1, 0}), 0);
+    EXPECT_EQ(MoreTools::f_CheckPointIsWay({3, 1, 0}, {3, 2, 0}), 7);
+    EXPECT_NEAR(MoreTools::f_Angle_360({1, 0, 0}, {0, 1, 0}), 90, .01);
+    EXPECT_NEAR(MoreTools::f_Angle_360({0, 1, 0}, {1, 0, 0}), 270, .01);
+    EXPECT_EQ(MoreTools::f_String_rn2n(R"(một\r\nhai)"), "một\nhai");
+    EXPECT_EQ(MoreTools::GetIndexOfBit1(0x80000005), (std::vector{1, 3, 32}));
+    EXPECT_EQ(MoreTools::f_GetTargetClasses(0x1802), (std::vector{2, 512, 512}));
+    EXPECT_EQ(MoreTools::BitClear(7, 2), 5);
+    EXPECT_EQ(MoreTools::BitClear(7, 33), 7);
 }
 }  // namespace
