@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <fstream>
 
+#include "boot/ServerList.h"
 #include "core/data/GloConfig.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
@@ -26,6 +27,29 @@
 namespace {
 constexpr std::string_view kBundles = "/assetbundles/Android/";
 constexpr int kRichLevel = 70;
+
+// The file with the servers and settings that its owner has written into it, or into that of the client
+// before.
+std::string withOwnServers(const std::string& versionFile, const std::filesystem::path& product) {
+    int latest = 0;
+    std::error_code none;
+    for (const auto& package : std::filesystem::directory_iterator(product, none))
+        if (const auto number = BaseTools::f_ToNumber<int>(package.path().filename().string());
+            number && *number <= GloConfig::glo_iVer && exists(package.path() / "ver/LoadVer.bytes"))
+            latest = std::max(latest, *number);
+    const auto file = product / std::to_string(latest) / "ver/LoadVer.bytes";
+    const auto known = readFile(file);
+    if (!known) return versionFile;
+    auto pieces = BaseTools::f_String2ArrayString(*known, ":");
+    auto faults = ServerList::f_GetFaults(pieces.size() > 1 ? pieces[1] : "");
+    if (pieces.size() != 5) faults = {"it has five parts with colons between them, and no other colon"};
+    if (!faults.empty())
+        throw std::runtime_error(fmt::format("{}: {}", file.string(), fmt::join(faults, "\n")));
+    const auto ours = BaseTools::f_String2ArrayString(versionFile, ":");
+    pieces.front() = ours.front();
+    if (latest != GloConfig::glo_iVer) pieces.back() = ours.back();
+    return fmt::format("{}", fmt::join(pieces, ":"));
+}
 
 // One of those that players choose from, with a world of its own.
 struct Server {
@@ -116,6 +140,8 @@ void StandIn::publish(const std::filesystem::path& folder) {
     const std::scoped_lock guard(d_->network.lock);
     const auto product = folder / GloConfig::glo_ProName,
                package = product / std::to_string(GloConfig::glo_iVer);
+    const auto version = package / "ver/LoadVer.bytes";
+    const auto text = withOwnServers(d_->versionFile(), product);
     // Whole or not at all, and for others to read.
     const auto write = [](const std::filesystem::path& file, const std::string& bytes) {
         std::filesystem::create_directories(file.parent_path());
@@ -133,12 +159,9 @@ void StandIn::publish(const std::filesystem::path& folder) {
     files.push_back(bundles + "Resource.csv");
     for (const auto& file : files) write(file, d_->fileFor(file.generic_string()));
 
-    // Last, for it tells the clients of the others.
-    const auto version = package / "ver/LoadVer.bytes";
-    auto text = d_->versionFile();
-    if (const auto known = readFile(version); known && known->find(':') != known->npos)
-        text = text.substr(0, text.find(':')) + known->substr(known->find(':'));
-    write(version, text);
+    write(version, text);  // last, for it tells the clients of the others
+    if (text.find("127.0.0.1") != text.npos)
+        logWarning("{}: players would look for a server on their own machine, 127.0.0.1", version.string());
 }
 
 bool StandIn::set(std::string_view line) {
@@ -222,9 +245,9 @@ std::string StandIn::Private::fileFor(std::string_view path) {
     if (other != replaced.end() && !other->second.empty()) return other->second;
     if (path.ends_with("/LoadVer.bytes")) return versionFile();
     if (path.ends_with("/Resource.csv")) return resourceList();
-    if (path.ends_with("/CheckPay.txt")) return "ok";
     if (path.find("/GameService/") != path.npos)
-        return readFile(world.service / path.substr(path.rfind('/') + 1)).value_or("");
+        return readFile(world.service / path.substr(path.rfind('/') + 1))
+            .value_or(path.ends_with("/CheckPay.txt") ? "ok" : "");
     if (path.ends_with("/zqData_A.bytes")) {
         auto tables = switches["tables"] == "missing" ? "" : first.realm.tableFile();
         if (switches["tables"] == "cut") tables.resize(tables.size() / 2);

@@ -50,7 +50,8 @@ public:
     std::string contentUrl() const;
 
     // Writes all that the content host gives into a folder, for any web server. Of a version file that is
-    // there already, only the versions change: the list of servers is its owner's.
+    // there already, only the versions change: the list of servers is its owner's, and a new client begins
+    // with that of the one before. Throws when something in it would keep players out.
     void publish(const std::filesystem::path& folder);
 
     // "login=50003". Gives false for one that it doesn't know.

@@ -3,6 +3,7 @@
 #include <iostream>
 #include <thread>
 
+#include "standin/Content.h"
 #include "standin/StandIn.h"
 #include "tools/TableSource.h"
 
@@ -24,6 +25,10 @@ int main(int count, char** words) {
             isWhole = isWhole && faults.empty();
             return packed;
         };
+        std::vector<std::string> unusable;
+        bundlesOf(content / "resources", &unusable);
+        for (const auto& fault : unusable) std::cerr << fault << '\n';
+        isWhole = unusable.empty();
         const StandIn::World world{pack, content / "resources", content / "service"};
         if (count == 4 && words[2] == std::string_view("publish")) {
             StandIn servers(world);

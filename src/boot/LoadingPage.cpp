@@ -3,6 +3,7 @@
 #include "battle/BattleDataPool.h"
 #include "battle/BattleMain.h"
 #include "boot/PageNames.h"
+#include "boot/SentLook.h"
 #include "core/Messages.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
@@ -36,6 +37,9 @@ void LoadingPage::f_RegEvent() {
     isFallingAsleep = isAskedAgain = false;
     f_Set("Progress", "value", 0.0);
     f_SetText("TextTips", tr(kFirstTip + zqMath::f_GetRand(0, kTips)));
+    f_ShowSentLook(*this, "Tex_Bg1",
+                   f_OwnPictures({"Tex_LoadingBg", "Tex_LoadingBg2", "Tex_LoadingBg3", "Tex_LoadingBg4",
+                                  "Tex_LoadingBg5", "Tex_LoadingBg6"}));
     const auto runner = static_cast<std::size_t>(zqMath::f_GetRand(0, kRunners.size()));
     if (const auto model = f_SetRole("Runner", f_GetLookByCardId(kRunners[runner]))) model->play("Run", true);
     AudioManager::GetInstance().f_StopAudioButtle();

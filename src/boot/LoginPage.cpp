@@ -1,6 +1,7 @@
 #include "boot/AccountPage.h"
 #include "boot/LoadingPage.h"
 #include "boot/PageNames.h"
+#include "boot/SentLook.h"
 #include "boot/ServerList.h"
 #include "core/data/GloConfig.h"
 #include "core/data/MessageDef.h"
@@ -23,6 +24,7 @@ class LoginPage : public AccountPage {
                          {"BtnSwitchAccount", &LoginPage::leaveAccount},
                          {"BtnSelectServer", UIPageName::SelectServerPage}});
         f_SetText("labelVersion", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
+        f_ShowSentLook(*this, "bg", {"374_Tex_LoginBg"}, "logo2KD");
         Effect::create("20044", f_GetObject("Ani"))->play("animation", true);
         f_ShowOn(UIMessageDef::UI_LOGINSERVERNAME);
     }

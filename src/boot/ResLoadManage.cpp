@@ -4,9 +4,11 @@
 #include <list>
 
 #include "boot/PageNames.h"
+#include "boot/ServerList.h"
 #include "boot/Utility_TarGzCommands.h"
 #include "core/Messages.h"
 #include "core/data/GloConfig.h"
+#include "core/res/ResourceManager.h"
 #include "core/res/UrlTools.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -51,16 +53,6 @@ void checkList(std::string_view list) {
     while (!lines.empty() && lines.back().empty()) lines.pop_back();
     if (lines.size() < 2 || (lines.size() > 2 && std::ranges::count(lines.back(), ',') < 6))
         throw std::runtime_error("Resource.csv is damaged");
-}
-
-// What nobody could reach is named, for whoever chooses it only sees that it takes long.
-void checkServers() {
-    constexpr int kLastPort = 65535;
-    for (const auto& server : tables::m_ServerInforSC.f_GetAll())
-        if (server.szIP.empty() || server.szIP.find(' ') != server.szIP.npos || server.iPort < 1 ||
-            server.iPort > kLastPort)
-            logError("LoadVer.bytes: the server {} can't be at \"{}\", port {}", server.szName, server.szIP,
-                     server.iPort);
 }
 
 // The digests of the list are the host's own affair. But a bundle knows whether it is whole.
@@ -110,6 +102,10 @@ std::vector<ResourceDT> neededOf(const ResourceSC& list) {
 }
 }  // namespace
 
+void ResLoadManage::f_LoadStored() {
+    ResourceSC::GetInstance().f_LoadSCForData(readFile(resourceList()).value_or(""));
+}
+
 void ResLoadManage::f_StartLoad(Callback<> done) {
     MainLoop::instance().start("bringing the client up to date", run(std::move(done)), this);
 }
@@ -131,7 +127,7 @@ Routine ResLoadManage::run(Callback<> done) {
         if (!advice.empty()) co_yield tryAgain(advice);
     }
     tables::m_ServerInforSC.rows().f_LoadText(version.servers);
-    checkServers();
+    for (const auto& fault : ServerList::f_GetFaults(version.servers)) logError("LoadVer.bytes: {}", fault);
     if (GloConfig::glo_iHaveNewApk == 0) {
         done();
     } else {
@@ -189,8 +185,10 @@ Routine ResLoadManage::updateResources(const std::string& digest) {
     }
     ResourceSC list;
     list.f_LoadSCForData(*text);
-    co_yield loadFiles(neededOf(list));
+    const auto needed = neededOf(list);
+    co_yield loadFiles(needed);
     ResourceSC::GetInstance() = list;
+    if (!isNewest || !needed.empty()) ResourceManager::GetInstance().f_Renew();
     if (!isNewest && writeFileAtomically(resourceList(), *text)) settings().set("ResMD5", digest);
 }
 

@@ -2,6 +2,7 @@
 
 #include "boot/NoticePanelParam.h"
 #include "boot/PageNames.h"
+#include "boot/SentLook.h"
 #include "core/data/GloConfig.h"
 #include "core/data/RuntimeValues.h"
 #include "core/res/UrlTools.h"
@@ -32,6 +33,7 @@ std::optional<float> showProgress(UIPart& page, const Value& progress) {
 // Stands above the game while it lacks files. The way into the main scene waits until it closes.
 class ForceResLoadPage : public UIFramwork {
     void f_RegEvent() override {
+        f_ShowSentLook(*this, "Tex_Bg", f_OwnPictures({"Tex_LogoLoginBg"}));
         f_AddListener(UIMessageDef::UI_RESOURCELOADPROGRESS, &ForceResLoadPage::onProgress);
     }
     void onProgress(const Value& progress) {
@@ -45,6 +47,7 @@ void ResLoadPage::f_RegEvent() {
     bar = isLoadResources ? 1 : 0;  // who has it all needn't wait
     downloaded = 0.8F;
     f_SetText("TxtLoading", "Đang khởi tạo môi trường trò chơi");
+    f_ShowSentLook(*this, "Tex_Bg", f_OwnPictures({"Tex_LogoLoginBg"}), "TexBgKD");
     f_SetText("Version", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
     f_AddListener(UIMessageDef::UI_RESOURCELOADPROGRESS, &ResLoadPage::On_ResProgressEvent);
     f_AddListener(UIMessageDef::UI_DOWNLOADRESERO, &ResLoadPage::showTrouble);

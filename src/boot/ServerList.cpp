@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <chrono>
+#include <set>
 
 #include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
@@ -25,6 +26,11 @@ RowRef<ServerInforDT> findStored(const LocalSetting<std::string>& setting, F isW
     for (const auto& server : tables::m_ServerInforSC.f_GetAll())
         if (std::to_string(server.iServerId) == id && isWanted(server)) return &server;
     return nullptr;
+}
+
+bool canBeAt(std::string_view address, int port) {
+    constexpr int kLastPort = 65535;
+    return !address.empty() && address.find(' ') == address.npos && port > 0 && port <= kLastPort;
 }
 
 bool isOpen(const ServerInforDT& server) {
@@ -82,12 +88,33 @@ void ServerList::f_Remember() {
 
 EM_ServerState ServerList::f_GetServerState(const ServerInforDT& server) {
     const auto state = static_cast<EM_ServerState>(server.iServState);
+    if (state == EM_ServerState::UnOpen || state == EM_ServerState::Preheat) return state;
+    if (!canBeAt(server.szIP, server.iPort)) return EM_ServerState::Maintain;
     if (state != EM_ServerState::New && state != EM_ServerState::Hot) return state;
     if (server.szAutoOpenTime.empty()) return EM_ServerState::Hot;
     constexpr int kNewFor = 2 * BaseTools::kDay;
     const auto opened = BaseTools::DateTime2time_t(GameTools::f_GetDateTimeByTimeStr2(server.szAutoOpenTime));
     const auto now = std::chrono::system_clock::to_time_t(MainLoop::instance().now());
     return now <= opened + kNewFor ? EM_ServerState::New : EM_ServerState::Hot;
+}
+
+std::vector<std::string> ServerList::f_GetFaults(std::string_view list) {
+    constexpr std::size_t kFields = 9;
+    std::vector<std::string> faults;
+    std::set<std::string> ids;
+    for (const auto& entry : BaseTools::f_String2ArrayString(list, "1#QW")) {
+        const auto fields = BaseTools::f_String2ArrayString(entry, ",");
+        const auto blame = [&](std::string_view why) {
+            faults.push_back(fmt::format("the server \"{}\" {}", entry, why));
+        };
+        if (fields.size() != kFields)
+            blame(fmt::format("has {} fields in place of {}", fields.size(), kFields));
+        else if (BaseTools::f_ToNumber<int>(fields[0]).value_or(0) < 1 || !ids.insert(fields[0]).second)
+            blame("has no number of its own");
+        else if (!canBeAt(fields[3], BaseTools::f_ToNumber<int>(fields[4]).value_or(0)))
+            blame("can't be reached there: an address or a name, and a port up to 65535");
+    }
+    return faults;
 }
 
 void ServerList::f_ShowServer(RowRef<ServerInforDT> server, UIPart& part, std::string_view label,

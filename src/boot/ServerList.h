@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -7,6 +8,8 @@
 class UIPart;
 struct ServerInforDT;
 
+// New and Hot follow from the time when it opened. Nobody sees one that is UnOpen, and Preheat is seen, but
+// not entered yet.
 enum class EM_ServerState { New = 1, Hot, UnOpen, Maintain, Unhindered, Preheat };
 
 // The game servers, between which a player chooses before he logs in.
@@ -26,7 +29,10 @@ public:
     // He logs in there.
     static void f_Remember();
 
+    // Where nobody could be reached, it is Maintain.
     static EM_ServerState f_GetServerState(const ServerInforDT& server);
+    // What a publisher got wrong in the list of the version file, a line for each.
+    static std::vector<std::string> f_GetFaults(std::string_view list);
     // Puts its name into "LabelServerName", and how it is doing into a label and a picture. For null, all are
     // empty.
     static void f_ShowServer(RowRef<ServerInforDT> server, UIPart& part, std::string_view label,

@@ -15,3 +15,9 @@ void setResourceRoot(std::filesystem::path folder);
 // null.
 using PictureSource = std::function<std::shared_ptr<const std::string>(const std::string& name)>;
 void setPictureSource(PictureSource source);
+// It has others now: all that is shown asks again.
+void renewPictures();
+
+// Gives the text of that number for a label of a template, or none.
+using TextSource = std::function<std::optional<std::string>(int id)>;
+void setTextSource(TextSource source);

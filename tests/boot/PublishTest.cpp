@@ -2,6 +2,7 @@
 #include "boot/StandInFixture.h"
 #include "core/Messages.h"
 #include "core/res/UrlTools.h"
+#include "standin/Content.h"
 #include "standin/Network.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
@@ -43,7 +44,7 @@ TEST_F(PublishTest, AClientStartsFromTheFolder) {
     EXPECT_FALSE(start());
     std::filesystem::create_directories(folder / "resources/10000Atlas");
     std::ofstream(folder / "resources/Icon_Money.png") << "a coin";
-    std::ofstream(folder / "resources/10000Atlas/7.png") << "a sword";
+    std::ofstream(folder / "resources/10000Atlas/7.PNG") << "a sword";
     servers->publish(www);
     EXPECT_TRUE(start());
     EXPECT_GT(tables::m_CardSC.f_GetAll().size(), 10U);
@@ -57,6 +58,18 @@ TEST_F(PublishTest, AClientStartsFromTheFolder) {
     EXPECT_EQ(assetOf("10000atlas_png.bytes", "7"), "a sword");
 }
 
+TEST_F(PublishTest, WhatNoClientCouldUseIsNamed) {
+    const auto resources = folder / "resources";
+    for (const auto* name : {"a,b.png", "c#.png", "d", "e.txt", ".hidden"})
+        std::ofstream(resources / name) << 1;
+    std::vector<std::string> faults;
+    EXPECT_EQ(bundlesOf(resources, &faults).size(), 2U) << "those that were there before";
+    std::ranges::sort(faults);
+    EXPECT_EQ(faults, (std::vector<std::string>{
+                          "a,b.png: \",\" can't stand in a name", "c#.png: \"#\" can't stand in a name",
+                          "d: it is no .png, .wav or .mp3", "e.txt: it is no .png, .wav or .mp3"}));
+}
+
 TEST_F(PublishTest, TheListOfServersStaysItsOwners) {
     servers->publish(www);
     const auto first = versionFile();
@@ -64,5 +77,16 @@ TEST_F(PublishTest, TheListOfServersStaysItsOwners) {
     std::ofstream(www / "Velmoradin/100012/ver/LoadVer.bytes") << "0-0-0-0-0" << own;
     servers->publish(www);
     EXPECT_EQ(versionFile(), first.substr(0, first.find(':')) + own);
+
+    std::filesystem::rename(www / "Velmoradin/100012", www / "Velmoradin/100011");
+    servers->publish(www);
+    EXPECT_EQ(versionFile(), first.substr(0, first.find(':')) + own) << "a new client begins with them";
+
+    for (const auto* fault :
+         {"1,Lạc Dương,S1,game.example.org,7001,1,2", "1,A,S1,a.example.org,70001,1,2,,",
+          "1,A,S1,a b,7001,1,2,,", "1,A,S1,a,1,1,2,,1#QW1,B,S2,b,1,2,2,,", "1,A:B,S1,a,1,1,2,,"}) {
+        std::ofstream(www / "Velmoradin/100012/ver/LoadVer.bytes") << "0:" << fault << ":1:60:100012";
+        EXPECT_ANY_THROW(servers->publish(www)) << fault;
+    }
 }
 }  // namespace

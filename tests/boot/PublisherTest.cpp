@@ -191,6 +191,19 @@ TEST_F(PublishedGameTest, AnotherAccountBeginsAtTheLogin) {
     EXPECT_EQ(SDKComponent::GetInstance().ChannelRoleInfo().ChannelUserId, "p-2");
 }
 
+TEST_F(PublishedGameTest, TheFirstPagesWearWhatHeHasSent) {
+    for (const auto* name : {"374_Tex_LoginBg", "Tex_LoadingBg4"})
+        std::ofstream(folder / fmt::format("resources/{}.png", name)) << "a picture";
+    game.emplace();
+    ASSERT_TRUE(comes("LoginPage/Panel/EnterGameParent"));
+    const auto behind = [](std::string_view widget) {
+        return SceneObject::root()->find(widget)->text("sprite");
+    };
+    EXPECT_EQ(behind("LoginPage/bg"), "374_Tex_LoginBg");
+    f_OpenPage(LoadingParam{EM_Scene::GameMain});
+    EXPECT_EQ(behind("LoadingPage/Tex_Bg1"), "Tex_LoadingBg4");
+}
+
 TEST_F(PublishedGameTest, AnAccountThatChangesBeforeAllIsLoadedIsTheFirstOne) {
     ResLoadPage::isLoadResources = false;
     game.emplace();

@@ -503,12 +503,17 @@ TEST(ServerList, AServerIsNewForTwoDays) {
         {1, "202603011200", EM_ServerState::New},
         {2, "202603011159", EM_ServerState::Hot},
         {1, "", EM_ServerState::Hot},
-        {4, "202603011200", EM_ServerState::Maintain}};
+        {4, "202603011200", EM_ServerState::Maintain},
+        {5, "", EM_ServerState::Unhindered}};
     for (const auto& [state, opened, shown] : cases) {
         ServerInforDT server{};
+        server.szIP = "s1.example.org";
+        server.iPort = 7001;
         server.iServState = state;
         server.szAutoOpenTime = opened;
         EXPECT_EQ(ServerList::f_GetServerState(server), shown) << state << ' ' << opened;
+        server.iPort = 70001;
+        EXPECT_EQ(ServerList::f_GetServerState(server), EM_ServerState::Maintain) << "nobody can get there";
     }
     MainLoop::instance().setNow(WallClock::now());
 }

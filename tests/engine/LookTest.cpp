@@ -1,4 +1,5 @@
 #include "TestApp.h"
+#include "engine/Resources.h"
 
 namespace {
 struct LookTest : SceneFixture {
@@ -38,6 +39,34 @@ TEST_F(LookTest, OnlyOneOfAGroupIsOn) {
     click(page->find("Alone"));
     EXPECT_FALSE(page->find("Alone")->isOn("checked"));
     EXPECT_EQ(heard, (Heard{"change B", "change Alone", "change Alone"}));
+}
+
+TEST_F(LookTest, ATemplateShowsTheTextsOfThePublisher) {
+    setTextSource([](int id) { return id == 7 ? std::optional<std::string>("Ngô#Quốc đô") : std::nullopt; });
+    const auto page = make(R"(Column {
+        Label { objectName: "Sent"; text: "Ngô"; LanguageSetting on text { textId: 7 } }
+        Label { objectName: "Lines"; LanguageSetting on text { textId: 7; replacecode: true; replacespace: true } }
+        Label { objectName: "Own"; text: "Thục"; LanguageSetting on text { textId: 8 } } })");
+    EXPECT_EQ(page->find("Sent")->text(), "Ngô#Quốc đô");
+    EXPECT_EQ(page->find("Lines")->text(), "Ngô\nQuốc\nđô");
+    EXPECT_EQ(page->find("Own")->text(), "Thục");
+    setTextSource({});
+}
+
+TEST_F(LookTest, PicturesThatHaveJustComeAreShown) {
+    int asked = 0;
+    setPictureSource([&](const std::string& name) -> std::shared_ptr<const std::string> {
+        asked += name == "Icon_Money";
+        return {};
+    });
+    make(R"(Picture { sprite: "Icon_Money" })");
+    layOut();
+    layOut();
+    EXPECT_EQ(asked, 1);
+    renewPictures();
+    layOut();
+    EXPECT_EQ(asked, 2);
+    setPictureSource({});
 }
 
 TEST_F(LookTest, MarkupColoursAndNothingElse) {

@@ -1,8 +1,9 @@
 import QtQuick
+import Engine
 import Look
 
 ListPage {
-    title: "Quân Đoàn"
+    title: "Quân Đoàn"; LanguageSetting on title { textId: 1990 }
     backName: "BackBtn"
     scenery: "village"
     Row {

@@ -32,7 +32,7 @@ Page {
         Building { objectName: "BtnLegionBattle"; x: 1280; y: 70; size: 240; sprite: "LegionBattlePage"; text: "Đoàn Chiến" }
         Building { objectName: "Btn_Sacrifice"; x: 0; y: 430; size: 230; sprite: "LegionSacrifice"; text: "Hiến Tế" }
         Building { objectName: "SkillBtn"; x: 420; y: 480; size: 230; sprite: "LegionSkillPage"; text: "Kỹ Năng" }
-        Building { objectName: "ShopBtn"; x: 830; y: 480; size: 230; sprite: "LegionShop"; text: "Chợ Quân Đoàn" }
+        Building { objectName: "ShopBtn"; x: 830; y: 480; size: 230; sprite: "LegionShop"; text: "Chợ Quân Đoàn"; LanguageSetting on text { textId: 1548 } }
         Building { objectName: "RedPacketBtn"; x: 1230; y: 450; size: 200; sprite: "LegionRedPacketPage"; text: "Lì Xì" }
     }
 

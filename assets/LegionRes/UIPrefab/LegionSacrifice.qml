@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 ListPage {
@@ -39,7 +40,7 @@ ListPage {
                     y: 86; width: parent.width - 60; spacing: 2
                     StatRow { objectName: "SacrificeProgress"; width: parent.width; text: "Tiến độ" }
                     StatRow { objectName: "LegionExp"; width: parent.width; text: "EXP Quân Đoàn" }
-                    StatRow { objectName: "LegionContri"; width: parent.width; text: "Cống hiến" }
+                    StatRow { objectName: "LegionContri"; width: parent.width; text: "Cống hiến"; LanguageSetting on text { textId: 1918 } }
                 }
                 CostRow { objectName: "Cost"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 26 } }
                 Label { objectName: "AlreadyTip"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 26 } text: "Đã hiến tế"; color: Theme.good; font { pixelSize: 30; bold: true } }

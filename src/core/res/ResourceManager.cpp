@@ -51,6 +51,11 @@ ResourceManager::ResourceManager() {
     setPictureSource([this](const std::string& name) { return picture(name); });
 }
 
+void ResourceManager::f_Renew() {
+    bundles_.clear();
+    renewPictures();
+}
+
 Bundle::Asset ResourceManager::picture(const std::string& name) {
     const auto picture = name.substr(name.rfind('/') + 1);
     return read(fileOf(picture) + "_png.bytes", picture);

@@ -16,6 +16,9 @@ public:
     // get the same.
     std::shared_ptr<const Sound> f_GetAudioClip(const std::string& MusicName);
     std::shared_ptr<const Sound> f_GetSentClip(const std::string& MusicName);
+    bool f_HasPicture(const std::string& name) { return picture(name) != nullptr; }  // that was sent
+    // Other files are here now: whoever shows one of their pictures shows the new one.
+    void f_Renew();
 
 private:
     struct Opened {

@@ -9,6 +9,7 @@
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "engine/MainLoop.h"
+#include "engine/Resources.h"
 #include "engine/Text.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
@@ -18,6 +19,15 @@ namespace {
 constexpr int kFirstDate = 20200101;  // what is less isn't meant as one
 
 std::int64_t serverTime() { return GameSocket::GetInstance().f_GetServerTime(); }
+
+// Templates have no other way to them.
+const bool areTextsKnown = [] {
+    setTextSource([](int id) -> std::optional<std::string> {
+        const auto row = tables::m_TranslateLanguageSC.f_GetSC(id);
+        return row ? std::optional(std::string(row->szChinese)) : std::nullopt;
+    });
+    return true;
+}();
 
 int openingPeriod() { return GameTools::f_GetGameParam(eParam_OpeningDays).iParam1; }
 }  // namespace

@@ -27,6 +27,10 @@ std::function<Layers()> painterOf(const QString& kind, const QString& name, cons
 }
 
 void setPictureSource(PictureSource from) { pictureSource = std::move(from); }
+void renewPictures() {
+    PictureUse::renew();
+    emit SceneBridge::instance().resized();
+}
 
 bool paintMade(QPainter& painter, const QRectF& room, const PictureOrder& order) {
     QImage picture;

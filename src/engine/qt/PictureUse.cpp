@@ -2,6 +2,15 @@
 
 #include "engine/qt/Stage.h"
 
+namespace {
+QString edition;
+}
+
+void PictureUse::renew() {
+    static int number = 0;
+    edition = QString(" #%1").arg(++number);
+}
+
 PictureUse::PictureUse(QQuickItem& item, Show show) : item_(item), show_(std::move(show)) {
     QObject::connect(&item, &QQuickItem::visibleChanged, Callback<>(this, &PictureUse::onSight));
 }
@@ -14,7 +23,8 @@ void PictureUse::onSight() {
     if (held_) take(nullptr);
 }
 
-bool PictureUse::ask(const QString& key) {
+bool PictureUse::ask(const QString& name) {
+    const auto key = name.isEmpty() || edition.isEmpty() ? name : name + edition;
     if (std::exchange(key_, key) == key) return false;
     order_.reset();
     const auto kept = key.isEmpty() ? nullptr : Stage::instance().pictures().find(key);

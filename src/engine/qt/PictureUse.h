@@ -15,6 +15,7 @@ public:
     // Gives whether they have to be drawn for it.
     [[nodiscard]] bool ask(const QString& key);
     void draw(std::function<Layers()> painter);
+    static void renew();  // what was drawn for a key so far is no longer what it stands for
     // Until then, who has none yet shows any whose key begins like that: the same in another size.
     void borrow(const QString& beginning);
 

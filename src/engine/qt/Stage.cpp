@@ -15,6 +15,7 @@
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/Figure.h"
 #include "engine/qt/Landscape.h"
+#include "engine/qt/LanguageSetting.h"
 #include "engine/qt/Painting.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/TouchArea.h"
@@ -119,6 +120,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) 
     stage = this;
     openBuiltInResources();
     qmlRegisterSingletonInstance("Engine", 1, 0, "Scene", &SceneBridge::instance());
+    qmlRegisterType<LanguageSetting>("Engine", 1, 0, "LanguageSetting");
     qmlRegisterType<TouchArea>("Engine", 1, 0, "TouchArea");
     qmlRegisterType<PriceTag>("Engine", 1, 0, "PriceTag");
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");

@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 FinishPage {
@@ -10,7 +11,7 @@ FinishPage {
             width: 620
             StatRow { width: parent.width; text: "Sát thương"; valueName: "DPSNum" }
             StatRow { width: parent.width; text: "Công trạng"; valueName: "ExploitNum" }
-            StatRow { width: parent.width; text: "Chiến công"; valueName: "BattleFeatNum" }
+            StatRow { width: parent.width; text: "Chiến công"; LanguageSetting on text { textId: 1912 } valueName: "BattleFeatNum" }
         }
     }
 }

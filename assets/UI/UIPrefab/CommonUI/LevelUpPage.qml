@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 Page {
@@ -45,8 +46,8 @@ Page {
                 id: gains
                 y: 28; width: parent.width
                 spacing: 6
-                StatChange { anchors.horizontalCenter: parent.horizontalCenter; text: "Thể lực"; valueName: "OldEnergy"; nextName: "NewEnergy" }
-                StatChange { anchors.horizontalCenter: parent.horizontalCenter; text: "Tinh lực"; valueName: "OldVigor"; nextName: "NewVigor" }
+                StatChange { anchors.horizontalCenter: parent.horizontalCenter; text: "Thể lực"; LanguageSetting on text { textId: 1916 } valueName: "OldEnergy"; nextName: "NewEnergy" }
+                StatChange { anchors.horizontalCenter: parent.horizontalCenter; text: "Tinh lực"; LanguageSetting on text { textId: 1915 } valueName: "OldVigor"; nextName: "NewVigor" }
                 Row {
                     objectName: "OpenGrid"
                     anchors.horizontalCenter: parent.horizontalCenter

@@ -3,7 +3,7 @@ import Look
 
 Page {
     lasting: true
-    Texture { anchors.fill: parent; sprite: "gate" }
+    Texture { objectName: "Tex_Bg1"; anchors.fill: parent; sprite: "gate" }
     Column {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 70 }
         spacing: 18

@@ -3,7 +3,7 @@ import Engine
 import Look
 
 ListPage {
-    title: "Bát Trận Đồ"
+    title: "Bát Trận Đồ"; LanguageSetting on title { textId: 1988 }
     scenery: "study"
 
     component Star: Item {

@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 // The gallery of all heroes.
@@ -6,9 +7,9 @@ Item {
     Tabs {
         id: camps
         anchors.horizontalCenter: parent.horizontalCenter
-        Tab { objectName: "TabCamp1"; text: "Nguỵ" }
-        Tab { objectName: "TabCamp2"; text: "Thục" }
-        Tab { objectName: "TabCamp3"; text: "Ngô" }
+        Tab { objectName: "TabCamp1"; text: "Nguỵ"; LanguageSetting on text { textId: 112 } }
+        Tab { objectName: "TabCamp2"; text: "Thục"; LanguageSetting on text { textId: 113 } }
+        Tab { objectName: "TabCamp3"; text: "Ngô"; LanguageSetting on text { textId: 114 } }
         Tab { objectName: "TabCamp4"; text: "Quần Hùng" }
     }
     Label { objectName: "Owned"; anchors { right: parent.right; verticalCenter: camps.verticalCenter } color: Theme.softText }

@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 ListPage {
@@ -6,9 +7,9 @@ ListPage {
     title: "Đội Mẫu"
     scenery: "study"
     tabs: [
-        Tab { objectName: "TabCamp1"; text: "Nguỵ" },
-        Tab { objectName: "TabCamp2"; text: "Thục" },
-        Tab { objectName: "TabCamp3"; text: "Ngô" },
+        Tab { objectName: "TabCamp1"; text: "Nguỵ"; LanguageSetting on text { textId: 112 } },
+        Tab { objectName: "TabCamp2"; text: "Thục"; LanguageSetting on text { textId: 113 } },
+        Tab { objectName: "TabCamp3"; text: "Ngô"; LanguageSetting on text { textId: 114 } },
         Tab { objectName: "TabCamp4"; text: "Quần Hùng" }
     ]
     ScrollList {

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Page {
-    Texture { anchors.fill: parent; sprite: "gate" }
+    Texture { objectName: "Tex_Bg"; anchors.fill: parent; sprite: "gate" }
     Column {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 90 }
         spacing: 18

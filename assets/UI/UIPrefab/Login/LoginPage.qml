@@ -2,9 +2,9 @@ import QtQuick
 import Look
 
 Page {
-    Texture { anchors.fill: parent; sprite: "gate" }
+    Texture { objectName: "bg"; anchors.fill: parent; sprite: "gate" }
     Item { objectName: "Ani"; anchors.centerIn: parent }
-    Logo {}
+    Logo { objectName: "logo2KD" }
     Column {
         objectName: "EnterGameParent"
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * .1 }

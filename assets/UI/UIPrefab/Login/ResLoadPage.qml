@@ -2,7 +2,8 @@ import QtQuick
 import Look
 
 Page {
-    Logo {}
+    Texture { objectName: "Tex_Bg"; anchors.fill: parent; sprite: "" }
+    Logo { objectName: "TexBgKD" }
     Column {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 90 }
         spacing: 18

@@ -1,9 +1,10 @@
 import QtQuick
+import Engine
 import Look
 
 Page {
     Texture { anchors.fill: parent; sprite: "ring" }
-    TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường" }
+    TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường"; LanguageSetting on text { textId: 1964 } }
     Row {
         anchors { left: plate.right; leftMargin: 36 }
         y: 8; spacing: 12

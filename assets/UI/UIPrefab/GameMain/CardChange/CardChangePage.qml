@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 ListPage {
@@ -67,9 +68,9 @@ ListPage {
         Tabs {
             id: camps
             spacing: 6
-            Tab { objectName: "BtnWei"; text: "Nguỵ"; width: targets.width / 4 - 6 }
-            Tab { objectName: "BtnShu"; text: "Thục"; width: targets.width / 4 - 6 }
-            Tab { objectName: "BtnWu"; text: "Ngô"; width: targets.width / 4 - 6 }
+            Tab { objectName: "BtnWei"; text: "Nguỵ"; LanguageSetting on text { textId: 112 } width: targets.width / 4 - 6 }
+            Tab { objectName: "BtnShu"; text: "Thục"; LanguageSetting on text { textId: 113 } width: targets.width / 4 - 6 }
+            Tab { objectName: "BtnWu"; text: "Ngô"; LanguageSetting on text { textId: 114 } width: targets.width / 4 - 6 }
             Tab { objectName: "BtnQun"; text: "Quần"; width: targets.width / 4 - 6 }
         }
         Surface {

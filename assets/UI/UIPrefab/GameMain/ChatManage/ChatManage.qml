@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 Page {
@@ -29,7 +30,7 @@ Page {
         Tabs {
             x: 60; y: -75
             Tab { objectName: "WorldBtn"; text: "Thế Giới" }
-            Tab { objectName: "GroupBtn"; text: "Quân Đoàn" }
+            Tab { objectName: "GroupBtn"; text: "Quân Đoàn"; LanguageSetting on text { textId: 1990 } }
             Tab { objectName: "PrivateBtn"; text: "Riêng Tư" }
             Tab { objectName: "SystemBtn"; text: "Hệ Thống" }
         }

@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 LineUp {
@@ -11,7 +12,7 @@ LineUp {
             Label { objectName: "TotalPower"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 34; bold: true } }
         }
     ]
-    foot: IconButton { objectName: "BtnReinforce"; y: 46; width: 170; sprite: "Icon_Reinforce"; text: "Viện Quân" }
+    foot: IconButton { objectName: "BtnReinforce"; y: 46; width: 170; sprite: "Icon_Reinforce"; text: "Viện Quân"; LanguageSetting on text { textId: 1979 } }
     over: [Board {
         objectName: "Reinforcements"
         anchors.fill: parent

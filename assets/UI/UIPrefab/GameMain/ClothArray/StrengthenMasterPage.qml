@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 ListPage {
@@ -9,7 +10,7 @@ ListPage {
     tabs: [
         Tab { objectName: "BtnEquipIntensify"; text: "Cường Hoá" },
         Tab { objectName: "BtnEquipRefine"; text: "Tinh Luyện" },
-        Tab { objectName: "BtnTreasureIntensify"; text: "Pháp Bảo" },
+        Tab { objectName: "BtnTreasureIntensify"; text: "Pháp Bảo"; LanguageSetting on text { textId: 1985 } },
         Tab { objectName: "BtnTreasureRefine"; text: "Luyện Bảo" }
     ]
     Title { objectName: "LabelMasterTitle1"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 38 }

@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 Dialog {
@@ -7,7 +8,7 @@ Dialog {
     title: "Tàn Quyển Bát Trận"
     buttons: [
         PushButton { objectName: "BtnClose"; text: "Để Sau"; style: "quiet" },
-        PushButton { objectName: "BtnGo"; text: "Bát Trận Đồ" }
+        PushButton { objectName: "BtnGo"; text: "Bát Trận Đồ"; LanguageSetting on text { textId: 1988 } }
     ]
     ResourceIcon { objectName: "Icon"; anchors.horizontalCenter: parent.horizontalCenter; width: 170; named: false }
     Message { objectName: "Words" }

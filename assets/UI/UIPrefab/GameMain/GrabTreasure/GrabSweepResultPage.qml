@@ -1,9 +1,10 @@
 import QtQuick
+import Engine
 import Look
 
 Dialog {
     lasting: true
-    title: "Đoạt Bảo"
+    title: "Đoạt Bảo"; LanguageSetting on title { textId: 1965 }
     panelWidth: 1240
     maskName: "BtnBlackBg"; closeName: "BtnClose"
     buttons: PushButton { objectName: "BtnSweepEnd"; text: "Xong" }

@@ -1,8 +1,9 @@
 import QtQuick
+import Engine
 import Look
 
 ListPage {
-    title: "Đoạt Bảo"
+    title: "Đoạt Bảo"; LanguageSetting on title { textId: 1965 }
     backName: "BtnReturn"
     scenery: "forge"
     ScrollList {

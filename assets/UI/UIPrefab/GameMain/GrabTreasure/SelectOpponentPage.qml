@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 Dialog {
@@ -12,7 +13,7 @@ Dialog {
         Row {
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
             spacing: 12
-            Label { anchors.verticalCenter: parent.verticalCenter; text: "Tinh lực"; color: Theme.softText }
+            Label { anchors.verticalCenter: parent.verticalCenter; text: "Tinh lực"; LanguageSetting on text { textId: 1915 } color: Theme.softText }
             CostRow { objectName: "LabelVigorNow"; sprite: "Icon_Vigor" }
         }
     }

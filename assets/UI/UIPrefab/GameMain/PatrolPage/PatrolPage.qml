@@ -1,10 +1,11 @@
 import QtQuick
+import Engine
 import Look
 
 FieldPage {
     id: page
     scenery: "canal"
-    title: "Tuần Tra"; titleName: "Title"
+    title: "Tuần Tra"; LanguageSetting on title { textId: 1967 } titleName: "Title"
     backName: "BtnReturn"; helpName: "Btn_Help"
     ways: [
         IconButton { objectName: "BtnVisitFriend"; width: 172; sprite: "FriendPage"; text: "Thăm Bạn" },

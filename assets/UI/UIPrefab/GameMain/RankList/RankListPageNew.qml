@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 ListPage {
@@ -6,10 +7,10 @@ ListPage {
     scenery: "ring"
     tabs: [
         Tab { objectName: "PowerTypeTab"; text: "Lực Chiến" },
-        Tab { objectName: "GuildTypeTab"; text: "Quân Đoàn" },
+        Tab { objectName: "GuildTypeTab"; text: "Quân Đoàn"; LanguageSetting on text { textId: 1990 } },
         Tab { objectName: "LvTypeTab"; text: "Cấp" },
         Tab { objectName: "DupTypeTab"; text: "Ải" },
-        Tab { objectName: "ArenaTypeTab"; text: "Đấu Trường" },
+        Tab { objectName: "ArenaTypeTab"; text: "Đấu Trường"; LanguageSetting on text { textId: 1964 } },
         Tab { objectName: "RunningManTypeTab"; text: "Vượt Ải" }
     ]
     Item {

@@ -1,16 +1,17 @@
 import QtQuick
+import Engine
 import Look
 
 FieldPage {
     id: page
     scenery: "camp"
-    title: "Phản Quân"
+    title: "Phản Quân"; LanguageSetting on title { textId: 1968 }
     backName: "Btn_Close"; helpName: "Rebel_Help"
     ways: [
         IconButton { objectName: "Btn_Embbatle"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
         IconButton { objectName: "Btn_Ranking"; width: 172; sprite: "RankListPage"; text: "Xếp Hạng" },
         IconButton { objectName: "Btn_Exploit"; width: 172; sprite: "Icon_BoxOpen"; text: "Thưởng" },
-        IconButton { objectName: "Btn_ExploitShop"; width: 250; sprite: "ShopStorePage"; text: "Tiệm Chiến Công" },
+        IconButton { objectName: "Btn_ExploitShop"; width: 250; sprite: "ShopStorePage"; text: "Tiệm Chiến Công"; LanguageSetting on text { textId: 1546 } },
         IconButton { objectName: "Btn_Invite"; width: 172; sprite: "FriendPage"; text: "Kết Bạn" }
     ]
 
@@ -21,7 +22,7 @@ FieldPage {
             width: parent.width - 68
             StatRow { width: parent.width; text: "Công trạng"; valueName: "ExploitLabel" }
             StatRow { width: parent.width; text: "Sát thương"; valueName: "DPSLabel" }
-            StatRow { width: parent.width; text: "Chiến công"; valueName: "AbilityLabel" }
+            StatRow { width: parent.width; text: "Chiến công"; LanguageSetting on text { textId: 1912 } valueName: "AbilityLabel" }
         }
     }
     CellGrid {
@@ -79,7 +80,7 @@ FieldPage {
                     ProgressBar { objectName: "HpSlider"; width: parent.width; tone: Theme.bad }
                     Row {
                         spacing: 24
-                        Label { anchors.verticalCenter: parent.verticalCenter; text: "Thảo phạt lệnh"; color: Theme.softText; font.pixelSize: 30 }
+                        Label { anchors.verticalCenter: parent.verticalCenter; text: "Thảo phạt lệnh"; LanguageSetting on text { textId: 1917 } color: Theme.softText; font.pixelSize: 30 }
                         CostRow { objectName: "CresadeNum"; anchors.verticalCenter: parent.verticalCenter; sprite: "Icon_CrusadeToken" }
                         PushButton { objectName: "CresadeAdd"; width: 90; text: "+"; style: "jade" }
                     }

@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 ListPage {
@@ -19,8 +20,8 @@ ListPage {
     Column {
         anchors { left: parent.left; bottom: parent.bottom }
         spacing: 10
-        PushButton { objectName: "Btn_CardShop"; width: 290; height: 76; text: "Chợ Thần Tướng"; style: "quiet" }
-        PushButton { objectName: "Btn_RMShop"; width: 290; height: 76; text: "Tiệm Uy Danh"; style: "quiet" }
+        PushButton { objectName: "Btn_CardShop"; width: 290; height: 76; text: "Chợ Thần Tướng"; LanguageSetting on text { textId: 1543 } style: "quiet" }
+        PushButton { objectName: "Btn_RMShop"; width: 290; height: 76; text: "Tiệm Uy Danh"; LanguageSetting on text { textId: 1547 } style: "quiet" }
         PushButton { objectName: "Btn_Help"; width: 290; height: 76; text: "Hướng Dẫn"; style: "quiet" }
     }
     Item {

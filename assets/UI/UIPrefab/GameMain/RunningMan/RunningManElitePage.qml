@@ -1,10 +1,11 @@
 import QtQuick
+import Engine
 import Look
 
 RunningManFrame {
     ways: [
         IconButton { objectName: "BtnClothArray"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
-        IconButton { objectName: "BtnRMShop"; width: 210; sprite: "ShopStorePage"; text: "Tiệm Uy Danh" }
+        IconButton { objectName: "BtnRMShop"; width: 210; sprite: "ShopStorePage"; text: "Tiệm Uy Danh"; LanguageSetting on text { textId: 1547 } }
     ]
     deeds: FightButton { objectName: "BtnChallenge" }
     ScrollList {

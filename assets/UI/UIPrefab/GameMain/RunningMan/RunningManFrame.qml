@@ -1,11 +1,12 @@
 import QtQuick
+import Engine
 import Look
 
 // Both sides of the climb: the stars of the player and what they have bought him, beside the road that he is on.
 FieldPage {
     default property alias road: road.data
     scenery: "road"
-    title: "Vượt Ải Trảm Tướng"
+    title: "Vượt Ải Trảm Tướng"; LanguageSetting on title { textId: 1966 }
     helpName: "Btn_Help"
     tabs: [
         Tab { objectName: "BtnNorChallenge"; text: "Vượt Ải" },
@@ -18,7 +19,7 @@ FieldPage {
             Column {
                 id: facts
                 x: 34; y: 26; width: parent.width - 68
-                StatRow { width: parent.width; text: "Uy danh"; valueName: "PrestigeLabel" }
+                StatRow { width: parent.width; text: "Uy danh"; LanguageSetting on text { textId: 1914 } valueName: "PrestigeLabel" }
                 StatRow { width: parent.width; text: "Sao nhiều nhất"; valueName: "HistoryStarLabel" }
                 StatRow { width: parent.width; text: "Sao lượt này"; valueName: "CurStarLabel" }
                 StatRow { width: parent.width; text: "Sao chưa dùng"; valueName: "LeftStarLabel" }

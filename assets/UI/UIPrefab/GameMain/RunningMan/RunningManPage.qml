@@ -1,10 +1,11 @@
 import QtQuick
+import Engine
 import Look
 
 RunningManFrame {
     ways: [
         IconButton { objectName: "BtnClothArray"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
-        IconButton { objectName: "BtnRMShop"; width: 210; sprite: "ShopStorePage"; text: "Tiệm Uy Danh" },
+        IconButton { objectName: "BtnRMShop"; width: 210; sprite: "ShopStorePage"; text: "Tiệm Uy Danh"; LanguageSetting on text { textId: 1547 } },
         IconButton { objectName: "BtnPassAward"; width: 172; sprite: "Icon_BoxOpen"; text: "Rương" },
         IconButton { objectName: "BtnRankList"; width: 172; sprite: "RankListPage"; text: "Xếp Hạng" }
     ]

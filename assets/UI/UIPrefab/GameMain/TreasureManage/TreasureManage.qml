@@ -1,10 +1,11 @@
 import QtQuick
+import Engine
 import Look
 import "../../CommonUI"
 import "../EquipManage"
 
 GearPage {
-    title: "Pháp Bảo"
+    title: "Pháp Bảo"; LanguageSetting on title { textId: 1985 }
     tabs: [
         Tab { objectName: "Btn_Introduce"; text: "Thuộc Tính"; checked: true },
         Tab { objectName: "Btn_Intensify"; text: "Cường Hoá" },
