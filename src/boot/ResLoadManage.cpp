@@ -104,6 +104,10 @@ std::vector<ResourceDT> neededOf(const ResourceSC& list) {
 
 void ResLoadManage::f_LoadStored() {
     ResourceSC::GetInstance().f_LoadSCForData(readFile(resourceList()).value_or(""));
+    const auto version = settings().get<std::string>("Ver");
+    const auto tables = version.empty() ? std::nullopt : readFile(tableFile());
+    if (tables && guarded("the stored tables", [&] { SCPool::GetInstance().f_LoadSC(*tables); }))
+        loaded_ = version;
 }
 
 void ResLoadManage::f_StartLoad(Callback<> done) {

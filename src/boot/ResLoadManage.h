@@ -10,8 +10,8 @@
 // What can't be had is tried again, at growing intervals, and the player reads why and may leave.
 class ResLoadManage : public Target {
 public:
-    // The files that came with earlier starts are there at once, for the first page.
-    static void f_LoadStored();
+    // What came with earlier starts is there at once: the first pages look as the publisher wants them.
+    void f_LoadStored();
     // The callback hears the end. When there is a newer package, "DownLoadNewApk" opens instead.
     void f_StartLoad(Callback<> done);
 

@@ -71,7 +71,7 @@ glo_Main::glo_Main() {
         log_.f_StartLog();
 
     ResourceManager::GetInstance();  // has a say in every picture from the first one on
-    ResLoadManage::f_LoadStored();
+    loading_.f_LoadStored();
     SceneObject::create("scenes/Login", SceneObject::root());
     f_CreateCommonUI();
 

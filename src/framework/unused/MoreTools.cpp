@@ -87,3 +87,9 @@ std::vector<int> MoreTools::f_GetTargetClasses(int iData) {
 int MoreTools::BitClear(int num, int pos) {
     return pos < 1 || pos > 32 ? num : static_cast<int>(static_cast<std::uint32_t>(num) & ~(1U << (pos - 1)));
 }
+
+std::string MoreTools::f_Encrypt(std::string_view bBuf, int iKey) {
+    std::string masked(bBuf);
+    for (std::size_t i = 0; i < masked.size(); ++i) masked[i] ^= static_cast<char>(iKey >> i % 4 * 8);
+    return masked;
+}

@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "framework/net/ZipTools.h"
 #include "framework/util/BaseTools.h"
 
 // The rest of the toolbox: times, chance, places, texts and bits.
@@ -40,4 +41,13 @@ public:
     static int f_GetToInt32(int iPos);
     static std::vector<int> f_GetTargetClasses(int iData);
     static int BitClear(int num, int pos);
+
+    // Packs bytes, and masks them with the four of a key, which is no secret. Masked twice they are as
+    // before.
+    static std::string f_ZIP(std::string_view bBuf) { return ZipTools::zqCompress(bBuf); }
+    static std::string f_UNZIP(std::string_view bBuf) { return ZipTools::zqUnCompress(bBuf); }
+    static std::string f_Encrypt(std::string_view bBuf, int iKey);
+    static std::string f_Decrypt(std::string_view bBuf, int iKey) { return f_Encrypt(bBuf, iKey); }
+    static std::string f_EnZip(std::string_view bBuf, int iKey) { return f_ZIP(f_Encrypt(bBuf, iKey)); }
+    static std::string f_DeUnZip(std::string_view bBuf, int iKey) { return f_Decrypt(f_UNZIP(bBuf), iKey); }
 };

@@ -19,7 +19,7 @@ TEST_F(PoolFixture, EachThingIsDescribedByItsTable) {
         std::string desc;
     } cases[] = {
         {1, 8, "Bạc", 8, 1, "Đơn vị tiền tệ phổ biến, dùng trong hầu hết lĩnh vực"},
-        {1, 19, "Điểm tích luỹ", 18, 5, "Điểm tích luỹ"},
+        {1, 9, "Vàng", 9, 5, "Vàng"},
         {1, 21, "Kim Phiếu", 21, 5, "Mua bằng tiền thật, dùng để mua KNB, thẻ và các gói quà"},
         {1, 109, "Khác", 0, 5, ""},
         {4, 1000, "Lan", 0, 4, "0"},

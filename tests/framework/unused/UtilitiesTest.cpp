@@ -123,5 +123,7 @@ TEST(MoreTools, Measures) {
     EXPECT_EQ(MoreTools::f_GetTargetClasses(0x1802), (std::vector{2, 512, 512}));
     EXPECT_EQ(MoreTools::BitClear(7, 2), 5);
     EXPECT_EQ(MoreTools::BitClear(7, 33), 7);
+    EXPECT_EQ(MoreTools::f_Encrypt("abcde", 1), "`bcdd");
+    EXPECT_EQ(MoreTools::f_DeUnZip(MoreTools::f_EnZip("Ngô", 77), 77), "Ngô");
 }
 }  // namespace
