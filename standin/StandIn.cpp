@@ -388,7 +388,8 @@ void StandIn::Private::onRelation(Server& server, Line& line, int command, ReadB
         .uStartTime = {server.realm.now()},
         .uOverTime = {server.realm.now() + BaseTools::kDay},
         .uShowDeleTime = {60},
-        .szContext = "Bảy ngày đầu của máy chủ, mỗi ngày một món quà, ngày thứ bảy có [f16f29]Hoàng Trung[-]!"};
+        .szContext =
+            "Bảy ngày đầu của máy chủ, mỗi ngày một món quà, ngày thứ bảy có [f16f29]Hoàng Trung[-]!"};
     tell(line, BS_HourseLight, CreateSocketBuf(notice));
     const BroadcastCardPoolDT news{.szName = "Lục Linh", .cardTempId = {1203}, .opType = {CS_ShopLotteryBuy}};
     tell(line, RC_OrangeCard, CreateSocketBuf(news));

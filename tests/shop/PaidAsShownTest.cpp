@@ -1,6 +1,7 @@
 #include <deque>
 
 #include "core/ui/CommonParams.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/RankGiftPool.h"
 #include "events/TimeDiscountPool.h"
