@@ -7,9 +7,9 @@
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "heroes/TeamPool.h"
 #include "toolkit/AwardEntry.h"
@@ -74,20 +74,20 @@ private:
 };
 
 // What the player can reach for good, one goal after the other.
-class AchievementPanel : public SubPanelBase {
+class AchievementPanel : public WithList<SubPanelBase> {
 public:
-    using SubPanelBase::SubPanelBase;
+    using WithList::WithList;
 
 private:
     void f_RegEvent() override {
         f_GetObject("AchievementTaskItemParent")->scrollTo(0);
         f_ShowOn(UIMessageDef::UI_STARTGAME);
     }
-    void f_Ask() override { pool_.f_TaskAchievementInit(f_Answer(&AchievementPanel::f_Show)); }
+    void f_Ask() override { pool_.f_TaskAchievementInit(f_AnswerList()); }
     void f_Show() override {
         const auto achievements = pool_.CurTaskPoolList();
         f_Fill("AchievementTaskItemParent", achievements, &AchievementPanel::showGoal);
-        f_SetActive("NoAchievement", achievements.empty());
+        f_ShowEmptyTip("NoAchievement", achievements.empty());
     }
     void showGoal(UIPart& cell, const TaskAchvPoolDT& achievement) {
         const auto goal = achievement.mTemplate();

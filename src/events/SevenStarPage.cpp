@@ -6,6 +6,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/ui/WheelPage.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
 #include "events/PageNames.h"
@@ -20,16 +21,16 @@ constexpr auto kNotLoaded = "Khởi tạo thất bại";
 SevenStarPool& pool() { return *DataPool::m_SevenStarPool; }
 
 // Who was lucky lately.
-class SevenStarAwardList : public SubPanelBase {
+class SevenStarAwardList : public WithList<SubPanelBase> {
 public:
-    using SubPanelBase::SubPanelBase;
+    using WithList::WithList;
 
 private:
-    void f_Ask() override { pool().f_GetAwardList(f_Answer(&SevenStarAwardList::f_Show)); }
+    void f_Ask() override { pool().f_GetAwardList(f_AnswerList()); }
     void f_Show() override {
         auto latest = pool().mRecord();
         std::ranges::stable_sort(latest, std::greater(), &LotteryRecordMsg::iTime);
-        f_SetActive("NoRecord", latest.empty());
+        f_ShowEmptyTip("NoRecord", latest.empty());
         f_Fill("LabelParent", std::move(latest), &SevenStarAwardList::showRecord);
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
@@ -41,16 +42,16 @@ private:
 };
 
 // The cards that the player has won. A code is only to be seen when he asks for it.
-class ShopCardList : public SubPanelBase {
+class ShopCardList : public WithList<SubPanelBase> {
 public:
-    using SubPanelBase::SubPanelBase;
+    using WithList::WithList;
 
 private:
     void f_RegEvent() override { open_.clear(); }
-    void f_Ask() override { pool().f_AwardList(f_Answer(&ShopCardList::f_Show, Failed{kNotLoaded})); }
+    void f_Ask() override { pool().f_AwardList(f_AnswerList(kNotLoaded)); }
     void f_Show() override {
         f_Fill("ItemParent", pool().mShopCardList(), &ShopCardList::showCard);
-        f_SetActive("NoCard", pool().mShopCardList().empty());
+        f_ShowEmptyTip("NoCard", pool().mShopCardList().empty());
     }
     void showCard(UIPart& cell, const SevenStarPool::ShopCard& card) {
         const auto time = BaseTools::time_t2DateTime(card.Time);

@@ -35,6 +35,6 @@ ListPage {
             cellWidth: width; cellHeight: 138
             AwardEntry {}
         }
-        Message { objectName: "NoAchievement"; anchors.centerIn: parent; text: "Bạn đã đạt mọi thành tựu"; color: Theme.faintText }
+        EmptyTip { objectName: "NoAchievement"; nobody: "Bạn đã đạt mọi thành tựu" }
     }
 }

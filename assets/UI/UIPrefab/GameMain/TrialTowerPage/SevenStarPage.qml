@@ -55,7 +55,7 @@ WheelPage {
                 cellWidth: width; cellHeight: 54
                 Item { Label { objectName: "Label"; width: parent ? parent.parent.cellWidth : 0; height: 48; shrink: true; font.pixelSize: 27 } }
             }
-            Message { objectName: "NoRecord"; anchors.centerIn: parent; text: "Chưa có ai trúng giải lớn"; color: Theme.faintText; font.pixelSize: 28 }
+            EmptyTip { objectName: "NoRecord"; nobody: "Chưa có ai trúng giải lớn" }
         }
         Item {
             objectName: "ShopCardList"
@@ -82,7 +82,7 @@ WheelPage {
                     }
                 }
             }
-            Message { objectName: "NoCard"; anchors.centerIn: parent; text: "Chưa có thẻ nào. Cầu phúc rồi thắp đèn để trúng thẻ!"; color: Theme.faintText; font.pixelSize: 28 }
+            EmptyTip { objectName: "NoCard"; nobody: "Chưa có thẻ nào. Cầu phúc rồi thắp đèn để trúng thẻ!" }
         }
     }
 }
