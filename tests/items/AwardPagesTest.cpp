@@ -51,11 +51,14 @@ TEST_F(AwardPagesTest, AwardTipsWaitForEachOther) {
 TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
     pages.f_RegPage<UIFramwork>("Seeker");
     pages.f_RegProfab("Seeker", write("Page {}"), "GameMain");
-    use(tables::m_GetWaySC, "301@,2@,Khoá@,LostPage@,0@,Lối cũ@,@,@,0@,@,@,UserInfoPage@,0@,Thẻ");
+    use(tables::m_GetWaySC,
+        "301@,2@,Khoá@,LostPage@,0@,Lối cũ@,@,PatrolPage@,0@,Tuần@,@,UserInfoPage@,0@,Thẻ");
+    use(tables::m_GameParamSC, "12@,20");
     open("Seeker");
     open(GetWayPageParam{EM_ResourceType::Good, kKey});
     const std::string list = "GetWayPage/ItemParent/";
     EXPECT_FALSE(widget(list + "1/SprGoto")->active()) << "closed ways come last";
+    EXPECT_EQ(widget(list + "2/LabelLock")->text(), "🔒 Cấp 20");
     touch(list + "0/SprGoto");
     EXPECT_TRUE(isOpen("UserInfoPage"));
     EXPECT_FALSE(isOpen("GetWayPage") || isOpen("Seeker"));
