@@ -8,6 +8,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/ui/UITexts.h"
 #include "equipment/TreasureFragmentPool.h"
 #include "tables/ActivityTables.h"
 #include "tables/ChallengeTables.h"
@@ -230,12 +231,17 @@ const Place kPlaces[]{
     {"LimitGodEquipActPage", 0, [] { return in(tables::m_GodDressSC, &GodDressDT::iBuyAward); }},
 };
 
+struct GetWayTest : testing::Test {
+    GetWayTest() {
+        std::vector<std::string> faults;
+        pool_.f_LoadSC(packTables(contentFolder() / "tables", faults));
+    }
+    SCPool pool_;
+    const UseTables reads{pool_};
+};
+
 // Whoever adds a way to a place that isn't in the list above says there what is got in it.
-TEST(GetWay, LeadsToWhatThePlayerLooksFor) {
-    std::vector<std::string> faults;
-    SCPool pool;
-    const UseTables reads{pool};
-    pool.f_LoadSC(packTables(contentFolder() / "tables", faults));
+TEST_F(GetWayTest, EachWayLeadsToWhatThePlayerLooksFor) {
     std::map<const Place*, Things> given;
     for (const auto& row : tables::m_GetWaySC.f_GetAll())
         for (const auto& way : row.aWay) {
@@ -252,5 +258,17 @@ TEST(GetWay, LeadsToWhatThePlayerLooksFor) {
             if (!given.contains(place)) given.emplace(place, place->gives());
             EXPECT_TRUE(given[place].has(static_cast<EM_ResourceType>(row.iResType), row.iId)) << untrue;
         }
+}
+
+// A touch on a fate asks for them.
+TEST_F(GetWayTest, WhomAFateAsksForCanBeGot) {
+    for (const auto& hero : tables::m_CardSC.f_GetAll()) {
+        const auto fates = tables::m_CardFateSC.f_GetSC(hero.iId);
+        if (!fates || f_GetCardCamp(hero.iCardCamp).empty()) continue;
+        for (const int id : BaseTools::f_String2ArrayInt(fates->szFateId))
+            for (const int partner :
+                 BaseTools::f_String2ArrayInt(tables::m_CardFateDataSC.f_GetSC(id)->szGoodsId))
+                EXPECT_TRUE(tables::m_GetWaySC.f_GetSC(partner)) << hero.szName << " needs " << partner;
+    }
 }
 }  // namespace
