@@ -66,7 +66,7 @@ struct Shop {
         player.pay(goods.aPrice, count);
         player.give(goods.goods, count);
         if (!Push) return;
-        auto& times = timesOf(player, Push, id, goods.iRefreshType == 1 || TellsChange);
+        auto& times = timesOf(player, Push, id, goods.iRefreshType == 1);
         times = times + count;
         list(player);
     }
@@ -76,7 +76,7 @@ private:
     template <class Row>
     static ShopGoods goodsOf(Player& player, const Row& row) {
         auto goods = f_GetShopGoods(row, 0, Currency);
-        if (Push) goods.times = timesOf(player, Push, row.iId, goods.iRefreshType == 1 || TellsChange);
+        if (Push) goods.times = timesOf(player, Push, row.iId, goods.iRefreshType == 1);
         return goods;
     }
 };

@@ -44,8 +44,10 @@ class OnlineVipPage : public UIFramwork {
         if (things.empty()) return;
         things[0].isGray = isTaken;
         cell.f_SetResource("Icon", things[0]);
-        cell.f_SetText("Time",
-                       isTaken ? "[good]Đã nhận" : GameTools::f_GetStringBySecond(secondsLeft(award)));
+        const int left = secondsLeft(award);
+        cell.f_SetText("Time", isTaken ? "Đã nhận"
+                               : left  ? GameTools::f_GetStringBySecond(left)
+                                       : "[good]Có thể nhận");
     }
     void take() {
         constexpr int kNotTaken = 1274;

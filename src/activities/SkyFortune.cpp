@@ -27,7 +27,7 @@ std::string timeLeft() {
 }
 
 // 150 is "1.5".
-std::string showTimes(int hundredths) { return fmt::format("{:g}", hundredths / 100.0); }
+std::string showTimes(int hundredths) { return withComma(fmt::format("{:g}", hundredths / 100.0)); }
 
 // Tells of the wheel, and leads there.
 class SkyFortuneTab : public SubPanelBase {

@@ -5,6 +5,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "shop/RechargePool.h"
 
@@ -33,7 +34,7 @@ class AFKPInfoPage : public UIFramwork {
         f_SetText("TimeBar", fmt::format("Tối đa {} giờ", pool.f_GetMostTime() / 3600));
         f_SetText("ExpSum", earned.exp);
         f_SetText("ExpRate", fmt::format("+{}/giờ", dotted(rate.exp)));
-        f_SetText("MoneySum", earned.money);
+        f_SetText("MoneySum", f_CountToChineseStr(earned.money));
         f_SetText("MoneyRate", fmt::format("+{}/giờ", dotted(rate.money)));
         const int bonus = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_AFKBonus);
         f_SetText("Bonus", bonus ? fmt::format("Đã gồm {}% thưởng VIP", bonus) : "");

@@ -24,7 +24,8 @@ private:
                                : type == ChapBox ? "Rương"
                                                  : "Tổng Cộng");
         cell.f_SetActive("Money", type == Tollgate || type == Total);
-        cell.f_SetText("MoneyLabel", fmt::format("{}{}", dotted(result.m_iMoney), result.m_szMoneyDesc));
+        cell.f_SetText("MoneyLabel",
+                       fmt::format("{}{}", f_CountToChineseStr(result.m_iMoney), result.m_szMoneyDesc));
         cell.f_SetText("PrestigeLabel",
                        fmt::format("{}{}", dotted(result.m_iPrestige), result.m_szPrestigeDesc));
         cell.f_SetText(

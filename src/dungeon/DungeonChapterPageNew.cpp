@@ -37,10 +37,12 @@ const Kind& kindOf(FightType type) { return kKinds.at(static_cast<std::size_t>(t
 bool isOpen(const Kind& kind) { return !kind.closedText || f_GetIsOpensystem(kind.system); }
 
 std::string openDays(const DailyPveInfoDT& dungeon) {
-    std::string days;
+    std::vector<std::string> days;
     for (std::size_t day = 1; day < dungeon.iOpen.size(); ++day)
-        if (dungeon.iOpen[day] == 1) days += fmt::format("{},", day + 1);
-    return days + (dungeon.iOpen[0] == 1 ? "CN" : "") + " mở";
+        if (dungeon.iOpen[day] == 1) days.push_back(std::to_string(day + 1));
+    if (!days.empty()) days[0] = "Thứ " + days[0];
+    if (dungeon.iOpen[0] == 1) days.push_back("CN");
+    return fmt::format("{}", fmt::join(days, ", "));
 }
 
 // The map of all chapters, along which the player goes to fight.
@@ -164,7 +166,8 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         cell.f_RegClickEvent(&DungeonChapterPageNew::enterDungeon, &dungeon);
     }
     void enterDungeon(const Offer<DailyPveInfoDT>* dungeon) {
-        if (!DataPool::m_DailyPveInfoPool->f_IsOpen(*dungeon->row)) return Ui_Trip(openDays(*dungeon->row));
+        if (!DataPool::m_DailyPveInfoPool->f_IsOpen(*dungeon->row))
+            return Ui_Trip("Mở vào " + openDays(*dungeon->row));
         f_OpenPage(SelectDifficultyParam{dungeon->row});
     }
 

@@ -1,6 +1,5 @@
 #include "engine/Text.h"
 
-#include <QLocale>
 #include <QString>
 
 namespace {
@@ -15,6 +14,13 @@ std::string foldCase(std::string_view text) {
 
 std::string onOneLine(std::string_view text) { return read(text).simplified().toStdString(); }
 
+int lettersWithin(std::string_view text, std::size_t bytes) {
+    const auto isEnd = [&](std::size_t at) { return at == text.size() || (text[at] & 0xC0) != 0x80; };
+    int letters = 0;
+    for (std::size_t end = 1; end <= std::min(bytes, text.size()); ++end) letters += isEnd(end);
+    return letters;
+}
+
 std::string dotted(std::int64_t number) {
     std::string written = std::to_string(number);
     const std::size_t first = number < 0;
@@ -22,8 +28,7 @@ std::string dotted(std::int64_t number) {
     return written;
 }
 
-std::string localNumber(std::string number) {
-    const auto point = number.find('.');
-    if (point != number.npos) number.replace(point, 1, QLocale().decimalPoint().toStdString());
+std::string withComma(std::string number) {
+    if (const auto point = number.find('.'); point != number.npos) number[point] = ',';
     return number;
 }

@@ -9,8 +9,11 @@ std::string foldCase(std::string_view text);
 // The text on one line, and without the blanks around it.
 std::string onOneLine(std::string_view text);
 
+// How many letters of a text fit into so many bytes.
+int lettersWithin(std::string_view text, std::size_t bytes);
+
 // Numbers as players read them: "1.519.002".
 std::string dotted(std::int64_t number);
 
-// A number such as "12.5" with the decimal sign that the player's device uses.
-std::string localNumber(std::string number);
+// And such as "12.5": "12,5".
+std::string withComma(std::string number);

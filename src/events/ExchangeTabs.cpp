@@ -1,7 +1,9 @@
 #include "activities/ActivityTab.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
 #include "events/NewYearActivityPool.h"
 #include "events/RedPacketExchangePool.h"
+#include "framework/util/BaseTools.h"
 #include "toolkit/Costs.h"
 
 // The tabs of the festival where the player trades things in for others.
@@ -92,8 +94,8 @@ private:
     std::string f_GetHint() const override {
         const auto open = pool().f_GetOpen();
         const int begin = open.empty() ? 0 : int{open.front()->row->iBeginTime};
-        return fmt::format("Thời gian mở sự kiện: {:02}/{:02}/{} 0:00   {}", begin % 100, begin / 100 % 100,
-                           begin / 10000, ExchangeTab::f_GetHint());
+        return fmt::format("Thời gian mở sự kiện: {} 0:00   {}", f_GetDate(BaseTools::f_Data2Int(begin)),
+                           ExchangeTab::f_GetHint());
     }
     Trade f_GetTrade(const FestivalExchangeDT& row) const override {
         return {row.szResNeed, GameTools::f_GetListCommonDT(row.szResAward).at(0)};

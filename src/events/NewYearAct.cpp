@@ -23,8 +23,7 @@ i32 level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
 std::string f_GetFestivalEnd(std::int64_t end) {
     constexpr int kEnd = 1473;
     const auto date = BaseTools::time_t2DateTime(end);
-    const auto twoDigits = [](int number) { return fmt::format("{:02}", number); };
-    return tr(kEnd, twoDigits(date.day), twoDigits(date.month), std::to_string(date.year));
+    return tr(kEnd, date.day, date.month, std::to_string(date.year));
 }
 
 bool f_IsFestivalLevel() { return level() >= GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1; }

@@ -34,9 +34,8 @@ private:
         f_Fill("LabelParent", std::move(latest), &SevenStarAwardList::showRecord);
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
-        const auto time = BaseTools::time_t2DateTime(record.iTime);
-        cell.f_SetText("Label", fmt::format("[softText]{}/{} {}:{:02}, [-][goldText]{}[-][softText] nhận: {}",
-                                            time.day, time.month, time.hour, time.minute, record.szRoleName,
+        cell.f_SetText("Label", fmt::format("[softText]{}, [-][goldText]{}[-][softText] nhận: {}",
+                                            f_GetDayAndTime(record.iTime), record.szRoleName,
                                             ResourceCommonDT(record.uType, record.uId, record.uNum).mName));
     }
 };
@@ -54,10 +53,8 @@ private:
         f_ShowEmptyTip("NoCard", pool().mShopCardList().empty());
     }
     void showCard(UIPart& cell, const SevenStarPool::ShopCard& card) {
-        const auto time = BaseTools::time_t2DateTime(card.Time);
         const bool isOpen = open_.contains(card.ID);
-        cell.f_SetText("Time", fmt::format("{}-{}-{}  {}:{:02}:{:02}", time.year, time.month, time.day,
-                                           time.hour, time.minute, time.second));
+        cell.f_SetText("Time", f_GetDayAndTime(card.Time));
         cell.f_SetText("Key", isOpen ? card.Key : "**************");
         cell.f_SetActive("Show", !isOpen);
         cell.f_SetActive("Hide", isOpen);

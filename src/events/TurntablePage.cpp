@@ -34,14 +34,12 @@ private:
         f_SetActive("NoRecord", pool().m_RecordList().empty());
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
-        const auto time = BaseTools::time_t2DateTime(record.iTime);
         const auto server = tables::m_ServerInforSC.f_GetText(record.iServerId, &ServerInforDT::szName);
         const ResourceCommonDT prize(record.uType, record.uId, record.uNum);
-        cell.f_SetText(
-            "RecordItem",
-            fmt::format("{}/{} {}:{:02}{} [goldText]【{}】[-] may mắn nhận: [good]{} {}[-]", time.day,
-                        time.month, time.hour, time.minute, server.empty() ? "" : fmt::format(" {}", server),
-                        record.szRoleName, prize.mResourceNum, prize.mName));
+        cell.f_SetText("RecordItem", fmt::format("{}{} [goldText]【{}】[-] may mắn nhận: [good]{} {}[-]",
+                                                 f_GetDayAndTime(record.iTime),
+                                                 server.empty() ? "" : fmt::format(" {}", server),
+                                                 record.szRoleName, prize.mResourceNum, prize.mName));
     }
 };
 

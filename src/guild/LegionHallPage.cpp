@@ -99,7 +99,8 @@ private:
     void send(const Words* words, const std::string& text) {
         constexpr int kEmpty = 533, kTooLong = 534;
         if (text.empty()) return Ui_Trip(tr(kEmpty));
-        if (std::ssize(text) > words->most) return Ui_Trip(tr(kTooLong));
+        if (std::ssize(text) > words->most)
+            return Ui_Trip(tr(kTooLong, lettersWithin(text, static_cast<std::size_t>(words->most))));
         if (text.find('#') != text.npos) return Ui_Trip("Không thể dùng dấu # ở đây");
         closeDialog();
         (legions_.*words->send)(text,

@@ -1,6 +1,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
 #include "heroes/TeamPool.h"
@@ -27,7 +28,7 @@ class ArenaFinishPage : public FinishPage {
         const auto& fight = result();
         f_ShowResult(fight.isWin, 0, DefeatMusic::GoesRound);
         const auto gains = f_GetArenaAwardByResult(fight.isWin);
-        f_SetText("MoneyLabel", gains[0].mResourceNum);
+        f_SetText("MoneyLabel", f_CountToChineseStr(gains[0].mResourceNum));
         f_SetText("ExpLabel", "EXP [softText]+" + FormulaTools::f_GetExpText(gains[1].mResourceNum));
         f_SetText("PrestigeLabel", gains[2].mResourceNum);
 

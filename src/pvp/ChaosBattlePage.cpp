@@ -91,16 +91,14 @@ class ChaosBattlePage : public CrossBattlePage {
         cell.f_SetText("Point", row.m_ChaosScore);
     }
     void showFight(UIPart& cell, const BattleRecordPoolDT& fight) {
-        const auto time = BaseTools::time_t2DateTime(fight.m_RecordTime);
         const auto serverOf = [](int id) {
             return f_GetPlainText(
                 fmt::format("[{}]", tables::m_ServerInforSC.f_GetText(id, &ServerInforDT::szName)));
         };
-        cell.f_SetText("",
-                       fmt::format("{}/{} {}:{} [goldText]{}[-]【{}】Khiêu chiến: [goldText]{}[-]【{}】: {}",
-                                   time.day, time.month, time.hour, time.minute, serverOf(fight.m_ServerId),
-                                   fight.m_UserName, serverOf(fight.m_ServerEnemyId), fight.m_EnemyName,
-                                   fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
+        cell.f_SetText("", fmt::format("{} [goldText]{}[-]【{}】Khiêu chiến: [goldText]{}[-]【{}】: {}",
+                                       f_GetDayAndTime(fight.m_RecordTime), serverOf(fight.m_ServerId),
+                                       fight.m_UserName, serverOf(fight.m_ServerEnemyId), fight.m_EnemyName,
+                                       fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
     }
 
     void showRankAwards() {

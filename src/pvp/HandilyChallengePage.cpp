@@ -55,7 +55,7 @@ class HandilyChallengeResultPage : public PageWith<HandilyChallengeResultParam> 
         const auto& [pills, times, awards] = f_Param();
         f_SetText("Label_SweetCount", times);
         f_SetText("Label_EnergyCount", pills);
-        f_SetText("Label_CoinCount", each_[0].mResourceNum * times);
+        f_SetText("Label_CoinCount", f_CountToChineseStr(std::int64_t{each_[0].mResourceNum} * times));
         f_SetText("Label_ExpCount", FormulaTools::f_GetExpText(each_[1].mResourceNum, times));
         f_SetText("Label_PrestigeCount", each_[2].mResourceNum * times);
         AwardList sum;

@@ -1,6 +1,7 @@
 #include "activities/SevenActivityTaskPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "shop/EveryDayHotSalePool.h"
@@ -22,8 +23,8 @@ class EveryDayHotSalePage : public UIFramwork {
     }
     void f_Show() override {
         constexpr int kLasts = 8 * BaseTools::kDay - 1;  // the midnight after seven days, or at their end
-        const auto end = BaseTools::time_t2DateTime(GameTools::OpenSeverTime + kLasts);
-        f_SetText("EndTime", fmt::format("Kết thúc: [good]{}/{}/{} 0:00", end.day, end.month, end.year));
+        f_SetText("EndTime",
+                  fmt::format("Kết thúc: [good]{} 0:00", f_GetDate(GameTools::OpenSeverTime + kLasts)));
         const auto sales = DataPool::m_EveryDayHotSalePool->f_GetOpen();
         f_SetActive("NoGoods", sales.empty());
         f_Fill("ItemParent", sales, &EveryDayHotSalePage::showGoods);

@@ -35,7 +35,10 @@ ShopGoods f_GetShopGoods(const Row& row, int times, int currency = 0) {
     };
     ShopGoods goods{row.iId, row.goods, {}, times};
     if constexpr (requires { row.aToken; }) goods.aPrice = row.aToken;
-    if constexpr (requires { row.iNeedScore; }) goods.aPrice[0] = money(currency, row.iNeedScore);
+    if constexpr (requires { row.iNeedScore; }) {
+        goods.aPrice[0] = money(currency, row.iNeedScore);
+        goods.iRefreshType = 1;
+    }
     if constexpr (requires { row.iConsumeType; }) goods.aPrice[0] = money(row.iConsumeType, row.iConsumeNum);
     int limit = 0;
     if constexpr (requires { row.iCanBuyTimes; }) limit = row.iCanBuyTimes;

@@ -83,6 +83,10 @@ class ChatManage : public PageWith<ChatManageParam> {
             Ui_Trip("Bạn không còn trong Quân Đoàn");
         }
         turnInput();
+        const bool isTooYoung = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < GameConst::ChatLevel;
+        f_Set("Input", "enabled", !isTooYoung);
+        f_Set("Input", "placeholder", isTooYoung ? tr(kTooYoung) : "Nhập lời nhắn");
+        f_SetWhyNot("Send", isTooYoung ? tr(kTooYoung) : "");
         const auto& [shown, partner] = f_Param();
         pool_.f_Read(partner);
         const bool isNewElsewhere = partner && !pool_.m_Unread().empty();  // another partner has written
@@ -192,11 +196,10 @@ class ChatManage : public PageWith<ChatManageParam> {
         constexpr int kPause = 10;  // in seconds
         const auto text = f_GetObject("Input")->text();
         if (f_Param().ChatType == eChan_Legion && !hasGuild()) return f_Show();  // not to everybody
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < GameConst::ChatLevel)
-            return Ui_Trip(tr(kTooYoung));
         if (f_Trimmed(text).empty()) return Ui_Trip(tr(kNothingSaid));
         if (!DataPool::m_BlockWordPool->f_CheckValidity(text)) return Ui_Trip(tr(kFoulWord));
-        if (text.size() > GameConst::ChatByteMaxNum) return Ui_Trip(tr(kTooLong));
+        if (text.size() > GameConst::ChatByteMaxNum)
+            return Ui_Trip(tr(kTooLong, lettersWithin(text, GameConst::ChatByteMaxNum)));
         if (f_CheckAndExecuteCmd(text)) return;
         const double now = MainLoop::instance().realTime();
         if (now < nextAt_) return Ui_Trip(tr(kTooSoon, kPause));

@@ -5,6 +5,7 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
@@ -64,7 +65,7 @@ void FinishPage::celebrate(bool isWin, int stars, DefeatMusic defeat) {
 
 void FinishPage::f_ShowGains(int exp, int money, AwardList awards, float after) {
     f_SetText("ExpLabel", "EXP +" + FormulaTools::f_GetExpText(exp));
-    f_SetText("MoneyLabel", money);
+    f_SetText("MoneyLabel", f_CountToChineseStr(money));
     f_SetText("LvLabel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
     f_After(after, &FinishPage::showAwards, std::move(awards));
 }

@@ -299,7 +299,7 @@ TEST_F(SocialPagesTest, WhatCannotBeSaidStaysInTheInput) {
     };
     EXPECT_EQ(refused(""), tr(1148));
     EXPECT_EQ(refused("  "), tr(1148));
-    EXPECT_EQ(refused(most + "a"), tr(1151));
+    EXPECT_EQ(refused(most + "a"), tr(1151, 79));
     EXPECT_EQ(refused("********"), tr(1150));
     say(most);
     relation.hear(CR_Chat);

@@ -68,7 +68,7 @@ std::string f_DayOfWeek2String(int day) { return textFor(day, 0, 6, 1998); }
 
 std::string f_GetPercentagePro(int ProId, int ProNum) {
     const bool plain = ProId < 5 || ProId == 9 || ProId == 10 || ProId == 30;
-    return plain ? dotted(ProNum) : localNumber(fmt::format("{:.7g}%", ProNum / 100.0F));
+    return plain ? dotted(ProNum) : withComma(fmt::format("{:.7g}%", ProNum / 100.0F));
 }
 
 std::string_view f_GetEquipEffect(int important) {
@@ -112,6 +112,16 @@ std::string f_CountToChineseStr(std::int64_t count) {
     auto part = fmt::format(",{:03}", count % unit / (unit / 1000));
     part.erase(part.find_last_not_of("0,") + 1);
     return dotted(count / unit) + part + tr(unit == kMillion ? kMillions : kBillions);
+}
+
+std::string f_GetDate(std::int64_t time) {
+    const auto date = BaseTools::time_t2DateTime(time);
+    return fmt::format("{}/{}/{}", date.day, date.month, date.year);
+}
+
+std::string f_GetDayAndTime(std::int64_t time) {
+    const auto date = BaseTools::time_t2DateTime(time);
+    return fmt::format("{}/{} {}:{:02}", date.day, date.month, date.hour, date.minute);
 }
 
 std::string f_GetTimeDescFromNow(int iTime) {

@@ -31,6 +31,8 @@ std::string f_GetPayName(const PccaccyDT& payDt);
 std::string f_GetEnoughText(bool isEnough, std::string_view text);
 std::string f_GetMoney(int MoneyNum);                 // "123K" from 100000 on
 std::string f_CountToChineseStr(std::int64_t count);  // "2,345Tr" from a million on
+std::string f_GetDate(std::int64_t time);             // "3/1/2026"
+std::string f_GetDayAndTime(std::int64_t time);       // "3/1 12:05"
 std::string f_GetTimeDescFromNow(int iTime);          // "3 giờ trước"; 0 is now
 std::string f_GetTimeLeft(int seconds);               // "1 ngày 2 giờ 3 phút 4 giây", or that it is over
 std::string f_DayOfWeek2String(int day);              // Sunday is 0

@@ -89,7 +89,7 @@ std::int64_t GameTools::f_GetPercentValueTenThousand(std::int64_t value, std::in
 
 std::string GameTools::f_GetAddProperty(int roleProperty, int value) {
     const bool isNumber = (roleProperty >= 1 && roleProperty <= 4) || roleProperty == 9;
-    return isNumber ? dotted(value) : localNumber(f_GetPercentStrTenThousandStr(value));
+    return isNumber ? dotted(value) : withComma(f_GetPercentStrTenThousandStr(value));
 }
 
 int GameTools::f_GetSecondsUntil(std::int64_t time) {

@@ -6,6 +6,7 @@
 #include "core/net/GameSocket.h"
 #include "core/util/GameTools.h"
 #include "engine/MainLoop.h"
+#include "engine/Text.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
 
@@ -53,6 +54,8 @@ TEST_F(GameToolsTest, NamesAreMeasuredByTheirLetters) {
     EXPECT_EQ(GameTools::f_CheckLength("abcđ", true), 5);
     EXPECT_EQ(GameTools::f_CheckLength("Triệu Vân", false), 11);
     EXPECT_EQ(GameTools::f_CheckLength("Triệu Vân", true), -1);
+    for (const auto& [bytes, letters] : {std::pair{0, 0}, {2, 2}, {3, 2}, {4, 3}, {5, 4}, {9, 4}})
+        EXPECT_EQ(lettersWithin("Chào", static_cast<std::size_t>(bytes)), letters) << bytes;
 }
 
 TEST_F(GameToolsTest, RatesAreRoundedForPeople) {

@@ -94,7 +94,7 @@ Page {
                     objectName: "EmojiBtn"; width: 92; style: "quiet"
                     Surface { surface: "emoji-🙂"; anchors { centerIn: parent; verticalCenterOffset: -3 } width: 56; height: 56 }
                 }
-                TextField { objectName: "Input"; width: room.width - 92 - 240 - 32; height: 80; placeholder: "Nhập lời nhắn" }
+                TextField { objectName: "Input"; width: room.width - 92 - 240 - 32; height: 80 }
                 PushButton { objectName: "Send"; width: 240; text: "Gửi" }
             }
         }
