@@ -120,8 +120,9 @@ private:
         const auto fund = pool_.f_GetCurWeekFund();
         if (!fund) return {};
         const bool isDated = fund->iId != kOfANewServer;
-        return showTime(isDated ? 1388 : 1386, pool_.f_GetBuyEnd()) + "\n" +
-               showTime(isDated ? 1387 : 1385, pool_.f_GetAwardEnd());
+        const auto untilTaken = showTime(isDated ? 1387 : 1385, pool_.f_GetAwardEnd());
+        return pool_.m_IsBought() ? untilTaken
+                                  : showTime(isDated ? 1388 : 1386, pool_.f_GetBuyEnd()) + "\n" + untilTaken;
     }
     std::string f_GetButton() const override { return pool_.m_IsBought() ? "" : "Nạp Ngay"; }
     void f_OnButton() override { f_OpenOver(ShowVipParam{EM_ShowVipTab::Recharge}); }
@@ -129,7 +130,7 @@ private:
         AwardTab::f_Show();
         const auto fund = pool_.f_GetCurWeekFund();
         if (!fund) return;
-        f_SetText("RechargeText", fmt::format("Nạp {} Kim Phiếu", dotted(fund->iRechargeNum)));
+        f_SetText("RechargeText", fmt::format("Dùng {} Kim Phiếu", dotted(fund->iRechargeNum)));
         f_SetResources("AwardParent", f_GetAwardByString(fund->szNote));
     }
     std::vector<Award> f_GetAwards() const override {

@@ -15,9 +15,7 @@
 // The tabs of the welfare page that give something to whoever comes back, or stays.
 namespace {
 std::string showVip() {
-    const int points = DataPool::m_UserData->f_GetProperty(eUserAttr_Vip);
-    return fmt::format("VIP {}  [softText]({}/{} điểm)", DataPool::m_UserData->f_GetVipLv(), dotted(points),
-                       dotted(f_GetVipNeedExp(points)));
+    return fmt::format("VIP {}  [softText]({})", DataPool::m_UserData->f_GetVipLv(), f_GetVipProgress());
 }
 
 class LoginGiftTab : public AwardTab {

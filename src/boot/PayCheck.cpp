@@ -22,8 +22,8 @@
 namespace {
 constexpr int kPaidText = 2276;
 constexpr std::string_view kNobodyKnows =
-    "Chưa rõ đơn nạp đã xong chưa. Hãy xem số Kim Phiếu trước khi nạp lại.";
-constexpr std::string_view kWaits = "Đã nhận đơn nạp. Kim Phiếu sẽ đến khi đơn được xử lý.";
+    "Chưa rõ đơn mua đã xong chưa. Hãy xem số Kim Phiếu trước khi mua lại.";
+constexpr std::string_view kWaits = "Đã nhận đơn mua. Kim Phiếu sẽ đến khi đơn được xử lý.";
 constexpr double kPatience = 15;  // for one answer
 constexpr double kForEver = std::numeric_limits<double>::infinity();
 constexpr float kMostUnderMask = 30;  // the check goes on without it
@@ -91,7 +91,7 @@ void PayCheck::f_OnSDKPayResult(const PayResultDT& pay) {
         return;
     }
     if (pay.result == EM_PayResult::Whitelist && !payResultQueue.empty())
-        return Ui_Trip("Đơn nạp trước đang được xử lý, hãy đợi một chút");
+        return Ui_Trip("Đơn mua trước đang được xử lý, hãy đợi một chút");
     payResultQueue.push_back(pay);
     if (payResultQueue.size() == 1) loop.start("the check of old payments", workOffQueue(), &*player_);
 }
@@ -103,9 +103,10 @@ Routine PayCheck::checkPaid(PayResultDT pay) {
     // Notices come one by one, so that he can read each.
     co_yield Routine::Wait([] { return !isOpen(TopPopupMenuParams::page); });
     f_OpenPage(TopPopupMenuParams{
-        .mTitle = "Đang xử lý lệnh nạp tiền",
-        .mContent = isConfirmed ? fmt::format("{} Nạp tiền thành công", bought ? f_GetPayName(*bought) : "")
-                                : RechargePool::f_GetUnconfirmed(pay.orderId),
+        .mTitle = "Mua Kim Phiếu",
+        .mContent = isConfirmed
+                        ? fmt::format("Mua thành công {}", bought ? f_GetPayName(*bought) : "Kim Phiếu")
+                        : RechargePool::f_GetUnconfirmed(pay.orderId),
         .mBtn1Label = "Xác nhận"});
     uiMessages().f_Broadcast(UIMessageDef::UI_PAY_UPDATE_VIEW);
 }

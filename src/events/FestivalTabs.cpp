@@ -81,7 +81,7 @@ private:
     void f_RegEvent() override { f_SetRole("Hero", f_GetLookByCardId(1200)); }
     void f_Ask() override { pool_.f_QueryInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
-        return "Nạp một lần đúng số Kim Phiếu để nhận quà\n" + f_GetFestivalEnd(pool_.f_GetEnd());
+        return "Một lần mua dùng đúng số Kim Phiếu để nhận quà\n" + f_GetFestivalEnd(pool_.f_GetEnd());
     }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [](const NewYearSingleRechargeAwardDT& award) {
@@ -131,7 +131,7 @@ private:
     void f_RegEvent() override { pool_.f_SeeSign(); }
     void f_Ask() override { pool_.f_RequestSignInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
-        return "Mỗi ngày nạp đủ Kim Phiếu để điểm danh\n" + f_GetFestivalEnd(pool_.f_GetPeriodEnd());
+        return "Mỗi ngày dùng đủ Kim Phiếu để điểm danh\n" + f_GetFestivalEnd(pool_.f_GetPeriodEnd());
     }
     std::vector<Award> f_GetAwards() const override {
         std::vector<Award> awards;

@@ -218,7 +218,7 @@ void RechargePool::f_StartProcessUnsettledPay() {
 
 void RechargePool::f_ProcessUnsettledPay(bool isConfirmed, const PayResultDT& pay) {
     const auto pack = tables::m_PaySC.f_GetSC(pay.payTemplateId);
-    const auto bought = pack ? tr(kCoins, pack->iPccaccyNum) : "đơn nạp " + pay.orderId;
+    const auto bought = pack ? tr(kCoins, pack->iPccaccyNum) : "đơn mua " + pay.orderId;
     f_OpenPage(PopupMenuParams{
         .mTitle = "Xử lý nạp tiền",
         .mContent = isConfirmed ? "Xử lý thành công " + bought : f_GetUnconfirmed(pay.orderId),
@@ -228,9 +228,8 @@ void RechargePool::f_ProcessUnsettledPay(bool isConfirmed, const PayResultDT& pa
 
 std::string RechargePool::f_GetUnconfirmed(std::string_view orderId) {
     return fmt::format(
-        "Máy chủ chưa xác nhận đơn nạp {}. Hãy ghi lại mã đơn này. Nếu vẫn chưa nhận được hàng, hãy gửi mã "
-        "cho "
-        "bộ phận hỗ trợ.",
+        "Máy chủ chưa xác nhận đơn mua {}. Hãy ghi lại mã đơn này. Nếu vẫn chưa nhận được hàng, hãy gửi mã "
+        "cho bộ phận hỗ trợ.",
         orderId);
 }
 

@@ -8,6 +8,7 @@
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
@@ -140,12 +141,17 @@ private:
     }
 };
 
-// Pay coins, for real money.
+// Pay coins, for real money. Nothing counts them until he spends them, so who has some is led there.
 class CoinPanel : public SubPanelBase {
 public:
     using SubPanelBase::SubPanelBase;
 
 private:
+    void f_RegEvent() override {
+        coins_ = f_GetMoneyNum(eUserAttr_Coin);
+        f_AddListener(UIMessageDef::UI_PAY_UPDATE_VIEW, &CoinPanel::paid);
+    }
+    void paid();
     void f_Show() override {
         std::vector<RowRef<PayCoinDT>> packs;
         for (const auto& pack : tables::m_PayCoinSC.f_GetAll())
@@ -155,16 +161,19 @@ private:
     void showPack(UIPart& card, const PayCoinDT& pack) {
         card.f_SetResource("Icon", {EM_ResourceType::Money, eUserAttr_Coin, pack.iPoint});
         card.f_Set("Icon", "name", std::string(pack.szName));
-        card.f_SetText("BtnBuy", fmt::format("{}$", pack.szPrice));
+        card.f_SetText("BtnBuy", withComma(std::string(pack.szPrice)) + "$");
         card.f_RegClickEvent("BtnBuy", &CoinPanel::buy, &pack);
     }
     void buy(RowRef<PayCoinDT> pack);
+
+    int coins_ = 0;
 };
 
 // The player's VIP level and what it brings, and where he pays.
 class ShowVip : public PageWith<ShowVipParam> {
 public:
     PayGate gate;
+    void f_OpenPacks() { f_OpenTab(1); }
     void f_OpenCoins() { f_OpenTab(2); }
 
 private:
@@ -191,7 +200,7 @@ private:
                                     : fmt::format("{} {} [goldText]VIP {}[-]", tr(1435, needed - points),
                                                   tr(1436, ""), level + 1));
         f_Set("VipExp", "value", isHighest || needed < 1 ? 1.0 : double(points) / needed);
-        f_SetText("VipExp", isHighest ? tr(1438) : fmt::format("{}/{}", dotted(points), dotted(needed)));
+        f_SetText("VipExp", f_GetVipProgress());
     }
 };
 
@@ -208,6 +217,7 @@ void PayPanel::f_Show() {
 void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
     constexpr int kFirst = 1448, kLater = 1449;
     const bool isFirst = !DataPool::m_RechargePool->f_GetBuyTimes(pack.iId);
+    const int bonus = isFirst ? pack.iFirstPccaccyNum : pack.iPresentPccaccyNum;
     const std::string_view icon = pack.iPccaccyNum == 16   ? "32"
                                   : pack.iPccaccyNum == 48 ? "33"
                                   : pack.iPccaccyNum == 93 ? "34"
@@ -215,9 +225,11 @@ void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
     card.f_SetSprite("Icon", icon);
     card.f_Set("Icon", "name", std::string(pack.szPccaccyDesc));
     card.f_Set("Icon", "quality", 5);
-    card.f_SetText("Discount", isFirst ? "Quà" : "");
-    card.f_SetText("Limit",
-                   isFirst ? tr(kFirst, pack.iFirstPccaccyNum) : tr(kLater, pack.iPayCount, pack.iPayCount));
+    card.f_SetText("Discount", bonus ? "Quà" : "");
+    card.f_SetText("Limit", isFirst
+                                ? tr(kFirst, bonus)
+                                : (bonus ? fmt::format("Tặng [goldText]{}[-] KNB\n", dotted(bonus)) : "") +
+                                      tr(kLater, pack.iPayCount, pack.iPayCount));
     card.f_SetActive("SoldOut", false);
     card.f_SetActive("BtnBuy", true);
     card.f_SetActive("Price1", true);
@@ -249,6 +261,10 @@ void PayPanel::buy(RowRef<PccaccyDT> pack) {
     if (!f_AskForCoins(pack->iPccaccyNum, pack->szPccaccyDesc, f_Later<>(&PayPanel::pay, pack->iId),
                        f_Later<>(&PayPanel::buy, pack)))
         dynamic_cast<ShowVip&>(mParentUI).f_OpenCoins();
+}
+
+void CoinPanel::paid() {
+    if (f_GetMoneyNum(eUserAttr_Coin) > coins_) dynamic_cast<ShowVip&>(mParentUI).f_OpenPacks();
 }
 
 void CoinPanel::buy(RowRef<PayCoinDT> pack) {

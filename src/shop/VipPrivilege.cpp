@@ -5,7 +5,9 @@
 #include <algorithm>
 
 #include "core/data/GameConst.h"
+#include "core/data/UserData.h"
 #include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
 #include "engine/Text.h"
 #include "tables/ShopTables.h"
 
@@ -22,6 +24,15 @@ int f_GetVipNeedExp(int exp) {
     if (!points) return 0;
     const auto next = std::ranges::upper_bound(points->iLv, exp);
     return next == points->iLv.end() ? points->iLv.back() : *next;
+}
+
+std::string f_GetVipProgress() {
+    constexpr int kHighest = 1438;
+    const auto& user = *DataPool::m_UserData;
+    const int points = user.f_GetProperty(eUserAttr_Vip);
+    return user.f_GetVipLv() < GameConst::VipLvMaxNuM
+               ? fmt::format("{}/{}", dotted(points), dotted(f_GetVipNeedExp(points)))
+               : tr(kHighest);
 }
 
 std::vector<std::string> f_GetVipDesc(int lv) {

@@ -1,3 +1,4 @@
+#include "core/ui/UIMessageDef.h"
 #include "shop/ShopPageParam.h"
 #include "shop/ShowVipParam.h"
 #include "standin/PlayedFixture.h"
@@ -16,6 +17,18 @@ TEST_F(PlayedFixture, TablesLeadToAnyTabOfTheShops) {
         open(PageCall::f_ByName(page, tab));
         EXPECT_TRUE(widget(fmt::format("{}/{}", page, shown))->shown()) << page << ' ' << tab;
         f_ClosePage(page);
+    }
+}
+
+// Pay coins count for nothing until they are spent.
+TEST_F(PlayedFixture, WhoHasBoughtPayCoinsIsLedToWhereHeSpendsThem) {
+    open(ShowVipParam{EM_ShowVipTab::RechargeCoin});
+    for (const int coins : {0, 16}) {
+        player->give(EM_ResourceType::Money, eUserAttr_Coin, coins);
+        tellGifts();
+        uiMessages().f_Broadcast(UIMessageDef::UI_PAY_UPDATE_VIEW);
+        app.advance(0.1);
+        EXPECT_EQ(widget("ShowVip/Pay")->shown(), coins > 0);
     }
 }
 }  // namespace

@@ -24,7 +24,7 @@ Item {
             id: icon
             objectName: "Icon"
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 60; width: Math.min(260, parent.height - 226); named: false
+            y: 60; width: Math.min(260, parent.height - 236); named: false
             opacity: soldOut.visible || lock.visible ? .4 : 1
         }
         Label {

@@ -8,7 +8,7 @@ ListPage {
     tabs: [
         Tab { objectName: "PreBtn"; text: "Đặc Quyền" },
         Tab { objectName: "PayBtn2"; text: "Nạp KNB" },
-        Tab { objectName: "PayBtnCoin"; text: "Kim Phiếu" }
+        Tab { objectName: "PayBtnCoin"; text: "Mua Kim Phiếu" }
     ]
     Row {
         spacing: 30
