@@ -11,7 +11,6 @@
 #include "core/ui/UITexts.h"
 #include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
-#include "heroes/TeamPool.h"
 #include "toolkit/AwardEntry.h"
 #include "toolkit/BoxCommonItem.h"
 #include "toolkit/GotoPage.h"
@@ -129,8 +128,6 @@ class TaskPage : public UIFramwork {
         constexpr int kNewDay = 1266;
         Ui_Trip(tr(kNewDay));
     }
-    // An achievement counts the fight power, which is measured by this.
-    void f_Show() override { DataPool::m_TeamPool->f_GetTotalBattlePower(); }
 };
 
 const PageOf<TaskPage> page(UIPageName::TaskPage);

@@ -120,10 +120,8 @@ void CardPool::f_Changed(const CardPoolDT* was, const CardPoolDT* is) {
     ResourcePool::f_Changed(was, is);
     const auto& team = *DataPool::m_TeamPool;
     if (was && is) uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
-    if (is && team.f_GetTeamPoolDTForCard(is->iId)) {
-        team.f_AchievementTaskUpdateProgressEvent();
+    if (is && team.f_GetTeamPoolDTForCard(is->iId))
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
-    }
     if (!is || !is->f_IsRole()) return;
     const int oldLevel = was ? int{was->m_iLv} : 0;
     if (oldLevel != is->m_iLv) f_RoleLevelChanged(oldLevel);

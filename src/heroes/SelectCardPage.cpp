@@ -49,6 +49,12 @@ class SelectCardPage : public PageWith<SelectCardParam> {
         }
         cell.f_SetText("FateHint",
                        candidate.fates ? fmt::format("Duyên kích hoạt + {}", candidate.fates) : "");
+        auto& team = *DataPool::m_TeamPool;
+        const int change =
+            team.f_GetPowerWith(hero, f_Param().position, f_Param().standBy) - team.f_GetTotalBattlePower();
+        cell.f_SetText("Change", change ? fmt::format("Lực chiến [{}]{} {}[-]", change > 0 ? "good" : "bad",
+                                                      change > 0 ? "▲" : "▼", dotted(std::abs(change)))
+                                        : "");
         cell.f_RegClickEvent("BtnFight", &SelectCardPage::place, std::int64_t{hero.iId});
     }
 

@@ -5,6 +5,7 @@
 #include "core/Messages.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
+#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "equipment/EquipTools.h"
@@ -21,10 +22,6 @@ thread_local const UseThings* borrowed = nullptr;
 
 constexpr std::array kEquipParts{eEquipPart_Weapon, eEquipPart_Armour, eEquipPart_Helmet, eEquipPart_Belt};
 constexpr std::array kTreasureParts{eEquipPare_MagicLeft, eEquipPare_MagicRight};
-
-void tellProgress(EM_AchvType type, int value) {
-    gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{type, value});
-}
 
 void tellChange() {
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
@@ -118,13 +115,13 @@ TeamPool::TeamPool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_FormationInfo, this, [this](int /*change*/, std::span<const TeamPoolDT> places) {
         for (const auto& place : places) f_Save(place);
-        f_AchievementTaskUpdateProgressEvent();
         tellChange();
     });
     server.f_AddListener(SC_ReinforceInfo, this, [this](const Reinforcements& heroes) {
         reinforcements_ = heroes;
         tellChange();
     });
+    DataPool::m_ReddotMessagePool->f_Follow(this, &TeamPool::f_AchievementTaskUpdateProgressEvent);
 }
 
 const CardPoolDT* TeamPool::f_GetFormationPosCardPoolDT(int position) const {
@@ -254,6 +251,23 @@ int TeamPool::f_GetFatesWith(const CardPoolDT& hero, const CardPoolDT* replaced,
     return begin;
 }
 
+int TeamPool::f_GetPowerWith(const CardPoolDT& hero, int position, int standBy) {
+    const auto reinforcements = reinforcements_;
+    const auto* known = f_GetForId(position);
+    const TeamPoolDT place = known ? *known : TeamPoolDT{{static_cast<std::uint8_t>(position)}, {}, {}};
+    if (standBy < 0) {
+        auto changed = place;
+        changed.m_iCardId = hero.iId;
+        f_Save(changed);
+    } else {
+        reinforcements_.at(static_cast<std::size_t>(standBy)) = hero.iId;
+    }
+    const int power = f_GetTotalBattlePower();
+    reinforcements_ = reinforcements;
+    f_Save(place);
+    return power;
+}
+
 RoleProperty TeamPool::f_GetCardAllProperty(const CardPoolDT& hero) const {
     const auto* place = f_GetTeamPoolDTForCard(hero.iId);
     return f_Disp(hero, place ? f_DispWorn(*place) : RoleProperty{});
@@ -262,14 +276,19 @@ RoleProperty TeamPool::f_GetCardAllProperty(const CardPoolDT& hero) const {
 int TeamPool::f_GetTotalBattlePower() const {
     i32 power;
     for (const auto* hero : f_GetHeroes()) power += f_GetCardAllProperty(*hero).f_GetBattlePower();
-    if (std::exchange(toldPower_, power) != power) tellProgress(eAchv_Power, power);
     return power;
 }
 
-void TeamPool::f_AchievementTaskUpdateProgressEvent() const {
+// The heroes come before all that makes them strong, so this follows whatever it reads.
+void TeamPool::f_AchievementTaskUpdateProgressEvent() {
+    const auto tell = [this](EM_AchvType type, int value) {
+        if (std::exchange(toldProgress_[type], value) != value)
+            gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{type, value});
+    };
+    tell(eAchv_Power, f_GetTotalBattlePower());
     const auto count = f_GetCount();
     for (const auto achievement : TeamCount::kAchievements)
-        tellProgress(achievement, count.f_GetProgress(achievement));
+        tell(achievement, count.f_GetProgress(achievement));
 }
 
 std::vector<const CardPoolDT*> TeamPool::f_GetHeroes() const {

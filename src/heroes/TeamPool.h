@@ -1,4 +1,6 @@
 #pragma once
+#include <map>
+
 #include "core/data/BaseDataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/SystemOpen.h"
@@ -135,16 +137,19 @@ public:
     // How many, of all heroes, would begin to hold if this one took the place of another: in the lineup, or
     // with -1 among those who stand by. That one may be null.
     int f_GetFatesWith(const CardPoolDT& hero, const CardPoolDT* replaced, int position) const;
+    // How strong all would be with him at that place, or with one of 0 and more among those who stand by.
+    int f_GetPowerWith(const CardPoolDT& hero, int position, int standBy);
     // How strong a hero is with all that he wears.
     RoleProperty f_GetCardAllProperty(const CardPoolDT& hero) const;
     int f_GetTotalBattlePower() const;
 
     TeamCount f_GetCount() const { return {f_GetHeroes(), f_GetAll()}; }
-    void f_AchievementTaskUpdateProgressEvent() const;
 
 private:
+    void f_AchievementTaskUpdateProgressEvent();
+
     Reinforcements reinforcements_;
-    mutable int toldPower_ = -1;  // only a change is news
+    std::map<EM_AchvType, int> toldProgress_;  // only a change is news
 };
 
 // The masters of a kind that a hero has won, or -1 when he lacks a piece, and those that a lowest level wins.

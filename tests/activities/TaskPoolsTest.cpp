@@ -3,6 +3,9 @@
 #include "core/OfferFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "heroes/TeamPool.h"
+#include "standin/PlayedFixture.h"
+#include "standin/Progress.h"
 #include "tables/TaskTables.h"
 
 namespace {
@@ -97,5 +100,16 @@ TEST_F(TaskPoolsTest, AnAchievementGoesOnUntilItsLastGoal) {
     EXPECT_EQ(achievements(), "9- ") << "only the server counts patrols";
     told(eAchv_Patrol, 5, 0);
     EXPECT_EQ(achievements(), "9+ ");
+}
+
+// The heroes are told before what they wear.
+TEST_F(PlayedFixture, WhatTheLineupHasAchievedIsCountedAfterEachLogin) {
+    app.advance(1.1);
+    const auto counted = [](EM_AchvType type) {
+        return int{DataPool::m_TaskAchvPool->f_Get(type).mProgress};
+    };
+    for (const auto type : TeamCount::kAchievements)
+        EXPECT_EQ(counted(type), Progress::of(*player, type)) << int{type};
+    EXPECT_GT(counted(eAchv_4EquipFormationCards), 0);
 }
 }  // namespace

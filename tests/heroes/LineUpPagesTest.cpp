@@ -24,19 +24,21 @@ struct LineUpPagesTest : PlayedFixture {
     }
 };
 
-TEST_F(LineUpPagesTest, ThePlayerReadsBeforehandHowManyFatesAHeroBrings) {
+TEST_F(LineUpPagesTest, ThePlayerReadsBeforehandWhatAHeroBrings) {
     int brought = 0;
     for (const int place : {1, 2, 3, 4, 5, -1}) {
         const auto* replaced = SelectCardParam{std::max(place, 0), place < 0 ? 0 : -1}.f_GetHero();
         for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced)) {
             const auto before = fates();
             const int promised = team.f_GetFatesWith(*hero, replaced, place);
+            const int power = team.f_GetPowerWith(*hero, place, place < 0 ? 0 : -1);
             const auto put = [&](std::int64_t id) {
                 place < 0 ? team.f_ChangeReinforce(0, id, {}) : team.f_ChangeTeamCard(place, id, {});
                 ASSERT_EQ(answer(place < 0 ? CS_ReinforceFight : CS_FormationChangeCard), OR_Succeed);
             };
             put(hero->iId);
             const auto after = fates();
+            EXPECT_EQ(team.f_GetTotalBattlePower(), power) << hero->m_CardDT()->szName << " at " << place;
             const auto begun = std::ranges::count_if(after, [&](int fate) { return !before.contains(fate); });
             EXPECT_EQ(begun, promised) << hero->m_CardDT()->szName << " at " << place;
             brought += promised;
