@@ -5,12 +5,6 @@
 
 // Goods that the player uses up.
 namespace {
-// Some chests take a key each, and he opens as many as he has keys for.
-struct Lock {
-    int chest, key;
-};
-constexpr Lock kLocks[]{{302, 321}, {303, 322}};
-
 enum Effect { Energy = 1, Vigor, CrusadeToken, Chest, ChestToChooseFrom };
 
 void restore(Player& player, EM_UserAttrType stamina, int points, int most) {
@@ -20,10 +14,9 @@ void restore(Player& player, EM_UserAttrType stamina, int points, int most) {
 
 void use(Player& player, i64 stack, int count, int choice) {
     const int kind = player.get(kGoods, stack, eOR_ItemError).m_iTempleteId;
-    for (const auto& [chest, key] : kLocks) {
-        if (chest != kind) continue;
-        count = std::min(count, player.has(kGoods, key));
-        player.pay(EM_ResourceType::Good, key, count);
+    if (const auto lock = tables::m_GoodsLockSC.f_GetSC(kind)) {
+        count = std::min(count, player.has(kGoods, lock->iKey));
+        player.pay(EM_ResourceType::Good, lock->iKey, count);
     }
     player.take(kGoods, stack, count, eOR_ItemError);
     const auto& goods = *tables::m_BaseGoodsSC.f_GetSC(kind);

@@ -78,6 +78,8 @@ class GoodsBagPage : public UIFramwork {
                                     .onConfirmOperateCallback = f_Later<int>(&GoodsBagPage::use, id)});
     }
     static std::string obstacleFor(int goods) {
+        if (const auto lock = tables::m_GoodsLockSC.f_GetSC(goods))
+            return fmt::format("Cần {} để mở", ResourceCommonDT(EM_ResourceType::Good, lock->iKey, 1).mName);
         return tr(goods == GameConst::VigorGoodId ? kVigorFull : kEnergyFull);
     }
     void use(std::int64_t id, int count) {

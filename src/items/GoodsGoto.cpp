@@ -55,7 +55,8 @@ void raiseArtifact(UIFramwork& bag) {
 }
 
 void refineEquip(UIFramwork& bag) {
-    const auto& pool = *DataPool::m_EquipPool;
+    auto& pool = *DataPool::m_EquipPool;
+    pool.f_SortList();
     if (!pool.f_Count()) return Ui_Trip(tr(kNoEquip));
     if (f_CheckIsOpensystem(EquipRefine, 275))
         f_GotoPage(bag, EquipManageParam::page,
@@ -67,6 +68,7 @@ void refineTreasure(UIFramwork& bag) {
     const auto canBeRefined = [](const TreasurePoolDT* treasure) {
         return treasure->m_iSite() <= kLastSite && treasure->m_iImportant() >= EM_Important::Oragen;
     };
+    DataPool::m_TreasurePool->f_SortList();
     const auto& all = DataPool::m_TreasurePool->f_GetAll();
     const auto first = std::ranges::find_if(all, canBeRefined);
     if (first == all.end()) return Ui_Trip(tr(kNoTreasure));

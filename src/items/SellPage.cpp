@@ -22,6 +22,7 @@ class SellPage : public PageWith<SellParam> {
         f_Set("InputBuyCount", "maximum", f_Param().most());
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(f_Param().moneyType));
         f_SetText("LabelPrice", std::int64_t{count()} * f_Param().SellNum);
+        f_SetWhyNot("BtnConfirmBuy", count() ? "" : "Hãy chọn số lượng muốn bán");
     }
     int count() const { return static_cast<int>(f_GetObject("InputBuyCount")->number("value")); }
     void countChanged() {

@@ -1,5 +1,6 @@
 #include <optional>
 
+#include "core/data/Currency.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -10,6 +11,7 @@
 #include "shop/BuyPageParam.h"
 #include "shop/PayTipParam.h"
 #include "shop/ShopResourcePool.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kMostAtOnce = 999;
@@ -42,7 +44,7 @@ private:
         f_SetText("LabelHasCount",
                   tr(kHeld) + f_GetMoney(f_GetGoodNum(resource.mResourceType, resource.mResourceId)));
         f_SetText("LabelHintTimesLeft", offer_->buyHint);
-        f_SetWhyNot("BtnConfirmBuy", offer_->canBuyTimes < 0 ? tr(kNoneLeft) : "");
+        f_SetWhyNot("BtnConfirmBuy", offer_->canBuyTimes < 0 ? tr(kNoneLeft) : "", f_CanPay());
         const int most = std::max(1, std::min(mostAllowed(), mostPaid()));
         f_Set("InputBuyCount", "maximum", most);
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(offer_->moneyType));
@@ -87,7 +89,12 @@ private:
         Ui_Trip(times ? fmt::format("Số lượng tối đa có thể mua là {}", times)
                       : fmt::format("Mua tối đa {} 1 lần", kMostAtOnce));
     }
-    void confirm() { f_Buy(count()); }
+    void confirm() {
+        if (f_CanPay()) return f_Buy(count());
+        AwardList costs{{f_GetCurrencyType(offer_->moneyType), offer_->moneyType, offer_->price.front()}};
+        if (offer_->besides) costs.push_back(*offer_->besides);
+        f_CheckEnoughWaste(*this, costs);
+    }
     virtual void f_Buy(int count) {
         f_Close();
         f_Param().onConfirmBuyCallback(count);

@@ -141,6 +141,12 @@ struct BaseGoodsDT {
     int iPriority;  // sorts lists of goods
 };
 
+// A chest that only opens with a key.
+struct GoodsLockDT {
+    int iId;   // the chest, and
+    int iKey;  // what it takes each time, both BaseGoodsDT
+};
+
 // When a timed event is open, and the button that leads to it.
 struct EventTimeDT {
     int iId;
@@ -212,6 +218,7 @@ inline const Table<AwardDT> m_AwardSC{"Award"};
 inline const Table<AwardCentreDT> m_AwardCentreSC{"AwardCentre",
                                                   {.texts = {.empty = "chuỗi có bản ghi trống, "}}};
 inline const Table<BaseGoodsDT> m_BaseGoodsSC{"BaseGoods", {.texts = {.badId = ""}}};
+inline const Table<GoodsLockDT> m_GoodsLockSC{"GoodsLock"};
 inline const Table<EventTimeDT> m_EventTimeSC{"EventTime"};
 inline const Table<GuidanceDT> m_GuidanceSC{"Guidance"};
 inline const Table<GuidanceDialogDT> m_GuidanceDialogSC{"GuidanceDialog"};

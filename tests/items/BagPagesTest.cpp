@@ -79,6 +79,22 @@ TEST_F(BagPagesTest, WhatIsUsedIsAskedOfTheServerAndItsGainIsShown) {
     EXPECT_NE(widget(cell(0, "Name"))->text().find("Chìa"), std::string::npos);
 }
 
+TEST_F(BagPagesTest, OnlyAsManyChestsAreOfferedAsThereAreKeys) {
+    constexpr int kChest = 302;
+    use(tables::m_BaseGoodsSC,
+        "302@,Rương@,1@,5@,@,99@,2@,@,0@,4@,77@,1|321@,Chìa@,1@,2@,Mở@,99@,0@,@,0@,0@,0@,2");
+    use(tables::m_GoodsLockSC, "302@,321");
+    hold({{1, kChest, 7}});
+    open("GoodsBagPage");
+    touch(cell(0, "Use"));
+    EXPECT_EQ(tips(), std::vector<std::string>{"Cần Chìa để mở"});
+    hold({{2, kKey, 3}});
+    open("GoodsBagPage");
+    touch(cell(0, "Use"));
+    touch("MutiOperatePage/BtnConfirm");
+    expectUse(1, 3);
+}
+
 TEST_F(BagPagesTest, OneThingIsTakenOutOfABox) {
     hold({{1, kBox, 7}});
     open("GoodsBagPage");
@@ -212,7 +228,11 @@ TEST_F(BagPagesTest, WhatIsSoldHasItsPrice) {
     EXPECT_EQ(tips().size(), 1U);
     touch("SellPage/InputBuyCount/−1");
     EXPECT_EQ(tips().size(), 1U);
+    touch("SellPage/InputBuyCount/−10");
     touch("SellPage/BtnConfirmBuy");
-    EXPECT_EQ(sold, 6);
+    EXPECT_EQ(sold, -1) << "that is none";
+    touch("SellPage/InputBuyCount/+1");
+    touch("SellPage/BtnConfirmBuy");
+    EXPECT_EQ(sold, 1);
 }
 }  // namespace

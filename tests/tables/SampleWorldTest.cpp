@@ -31,7 +31,7 @@ const std::map<std::string_view, std::vector<std::string_view>> kReferences{
     {"AwakenEquip", {"AwakenCard.iEquipID[]", "AwakenEquip.aSynthesis[].iSynthesisId"}},
     {"BaseGoods",
      {"Artifact.iItemId", "BattleFormations.iActivePorpID", "BattleFormations.iPropID", "ShopRand.iItem",
-      "TreasureRefineConsume.iRefinePillId"}},
+      "TreasureRefineConsume.iRefinePillId", "GoodsLock.iId", "GoodsLock.iKey"}},
     {"Buf", {"LegionTollgate.iBuff", "Magic.aBuf[].iBufId"}},
     {"Card",
      {"CardFate.iId", "CardFragment.iNewCardId", "Magic.iGroupHero[]", "RecommendTeam.iPos[]",

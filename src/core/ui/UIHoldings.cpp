@@ -58,6 +58,8 @@ std::vector<int> f_GetGoodsForEffect(int EffectType) {
 
 int f_GetRoomFor(int goods) {
     constexpr int kEnergy = 1;
+    if (const auto lock = tables::m_GoodsLockSC.f_GetSC(goods))
+        return f_GetGoodNum(EM_ResourceType::Good, lock->iKey);
     const auto row = tables::m_BaseGoodsSC.f_GetSC(goods);
     const bool isVigor = goods == GameConst::VigorGoodId;
     if (!row || row->iEffectData <= 0 ||

@@ -22,5 +22,6 @@ constexpr bool f_JudgeIsFragement(EM_ResourceType resourceType) {
 // The goods with that effect, an EM_GoodsEffect, by their ids.
 std::vector<int> f_GetGoodsForEffect(int EffectType);
 
-// How many of such goods he can use: what restores energy or vigor is wasted on one who can't hold more.
+// How many of such goods he can use: what restores energy or vigor is wasted on one who can't hold more, and
+// some chests take a key each.
 int f_GetRoomFor(int goods);
