@@ -4,6 +4,7 @@
 
 #include "activities/ActivityTab.h"
 #include "core/data/UserData.h"
+#include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "tables/GeneralTables.h"
@@ -64,6 +65,13 @@ class ActivityTabs : public ActivityHost {
         const auto wanted = std::ranges::find(tabs_, f_GetWanted(), &ActivityTab::type);
         lead(wanted == tabs_.end() ? tabs_.begin() : wanted);
         f_Every(1, &ActivityTabs::f_Show);
+    }
+    // An open tab asks for itself. What waits behind the others, the door of the page asks for, but not as
+    // long as the player is in here.
+    void f_Ask() override {
+        if (!f_AsksAgain()) return;
+        for (const auto& door : f_GetMenuEntries())
+            if (door.page.name == m_strMonoName() && door.refresh) door.refresh();
     }
     void f_Choose(ActivityType type) override {
         const auto tab = std::ranges::find(tabs_, type, &ActivityTab::type);

@@ -3,7 +3,6 @@
 #include "challenge/RebelArmyPool.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/GameConst.h"
-#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
@@ -252,8 +251,7 @@ private:
     // A rebel who still stands can be attacked again, and by others.
     void showNextStep() {
         const auto& result = pool_.mRebelArmyFinish;
-        if (!result) return;
-        if (result->isWin) return DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, 0);
+        if (!result || result->isWin) return;
         const auto last = LocalDataTools::f_GetLocalDataIfNotExitSetData(
             EM_LocalDataType::Long_LastRebelArmyId, std::int64_t{0});
         if (last > 0) particulars_->open(last);

@@ -61,12 +61,13 @@ RebelArmyPool::RebelArmyPool() {
                          [this](const CrusadeRebelInitMsg& init) { tRebelInit = init; });
     server.f_AddListener(SC_CrusadeRebelTrigger, this, [this](const RebelPoolDT& rebel) {
         tRebelInfo = rebel;
-        DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, 1);
+        ownUntil_ = rebel.m_EndTime;
     });
     server.f_AddListener(SC_CrusadeRebelRet, this,
                          [this](const CrusadeRebelRetMsg& result) { mRebelArmyFinish = result; });
 
     DataPool::m_ReddotMessagePool->f_Follow(this, &RebelArmyPool::f_CheckExploitAward);
+    DataPool::m_ReddotMessagePool->f_Follow(this, &RebelArmyPool::f_CheckRebel);
     auto& relation = ChatSocket::GetInstance();
     relation.f_AddListener(RC_CrusadeRebelList, this, &RebelArmyPool::saveList);
     relation.f_AddListener(SC_CrusadeRebelDmgRank, this,
@@ -116,6 +117,11 @@ void RebelArmyPool::f_CheckExploitAward() const {
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmyAward, static_cast<int>(waiting));
 }
 
+void RebelArmyPool::f_CheckRebel() const {
+    const bool isThere = GameSocket::GetInstance().f_GetServerTime() < ownUntil_;
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, isThere);
+}
+
 void RebelArmyPool::f_CrusadeRebelInit() {
     GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelInit, CreateSocketBuf(kAsk));
 }
@@ -137,7 +143,7 @@ void RebelArmyPool::saveList(std::span<const RebelPoolDT> rebels) {
         if (std::ranges::find(rebels, known->iId, &RebelPoolDT::iId) == rebels.end()) f_Delete(known->iId);
     for (const auto& rebel : rebels) f_Save(rebel);
     const auto* own = m_UserFindRebelarmy();
-    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, own && own->f_IsThere());
+    ownUntil_ = own && own->hpPercent > 0 ? own->m_EndTime : i32{};
     for (const auto& told : std::exchange(listTold_, {}))
         guarded("who asked for the rebels", [&] { told(); });
 }

@@ -122,8 +122,10 @@ public:
 
 private:
     void f_CheckExploitAward() const;
+    void f_CheckRebel() const;
     void saveList(std::span<const RebelPoolDT> rebels);
 
+    i32 ownUntil_;  // when the rebel goes that he has discovered himself
     std::vector<Callback<>> listTold_;
     i32 listAsked_;      // when, in Unix seconds,
     int listLogin_ = 0;  // and in which login

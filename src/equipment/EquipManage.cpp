@@ -65,6 +65,7 @@ void EquipManage::f_Show() {
     f_ShowStars(*this, piece);
     const auto dots = f_CheckTeamEquipRedPoint(&piece, piece.m_iSite());
     f_SetReddot("Btn_Intensify", dots.canIntensify);
+    f_SetReddot("Btn_Refine", dots.canRefine);
     f_SetReddot("Chage", dots.canEquipBetter);
 }
 

@@ -98,6 +98,15 @@ int f_GetEquipRefineExp(int colour, int refineLv) {
     return step ? step->iRefineExp : 0;
 }
 
+bool f_CheckEquipRefine(const EquipPoolDT& piece) {
+    const int need =
+        piece.m_lvRefine < kRefineMost ? f_GetEquipRefineExp(piece.m_iColour(), piece.m_lvRefine) : 0;
+    std::int64_t exp = piece.m_iexpRefine;
+    for (const int stone : f_GetRefineStones())
+        exp += std::int64_t{f_GetGoodNum(EM_ResourceType::Good, stone)} * f_GetRefineStoneExp(stone);
+    return need > 0 && exp >= need;
+}
+
 int f_GetEquipStarMax(int colour) {
     return colour == EM_Important::Red ? 5 : colour == EM_Important::Oragen ? 3 : 0;
 }

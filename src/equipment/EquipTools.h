@@ -24,6 +24,7 @@ std::string f_GetExpText(int exp);  // of a stone, or of a treasure that is fed 
 std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp);
 constexpr int kRefineMost = 50;
 int f_GetEquipRefineExp(int colour, int refineLv);
+bool f_CheckEquipRefine(const EquipPoolDT& piece);  // whether his stones suffice for the next level
 
 // Stars, for the two best qualities. The row of the next one, or of the last when the piece has all.
 int f_GetEquipStarMax(int colour);

@@ -8,7 +8,8 @@ struct DiscountAllServInfoMsg {
 };
 static_assert(sizeof(DiscountAllServInfoMsg) == 8);
 
-DiscountAllServPool::DiscountAllServPool() : OfferPool(tables::m_DiscountAllServSC.f_GetAll()) {
+DiscountAllServPool::DiscountAllServPool()
+    : OfferPool(tables::m_DiscountAllServSC.f_GetAll(), EM_ReddotMsgType::DiscountAllServ) {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_DiscountAllServInfo, this,
                          [this](int count, std::span<const DiscountAllServInfoMsg> taken) {

@@ -2,6 +2,10 @@
 #include "core/data/OfferPool.h"
 #include "tables/ShopTables.h"
 
+namespace EM_ReddotMsgType {
+inline constexpr Reddot DiscountAllServ = "DiscountAllServ";
+}  // namespace EM_ReddotMsgType
+
 enum : int {
     CS_DiscountAllServInfo = 13094,
     CS_DiscountAllServ = 13095,

@@ -125,11 +125,15 @@ class TimeDiscountPage : public UIFramwork {
         f_AddTab<DiscountPanel>("BtnDiscount", "TimeDiscountContent");
         f_AddTab<RechargePanel>("BtnRecharge", "RechargeContent");
         f_AddTab<OpenWelfarePanel>("BtnOpenWelfare", "OpenWelfareContent");
+        f_RegReddot("BtnOpenWelfare", {EM_ReddotMsgType::DiscountAllServ});
         f_ShowMoney({eUserAttr_Sycee});
     }
     void f_RegEvent() override { f_Every(1, &TimeDiscountPage::passTime); }
     static int secondsLeft() { return GameTools::f_GetSecondsUntil(TimeDiscountPool::f_GetEndTime()); }
-    void f_Show() override { f_SetText("TimeLeft", f_GetTimeLeft(secondsLeft())); }
+    void f_Show() override {
+        f_SetText("TimeLeft", f_GetTimeLeft(secondsLeft()));
+        f_SetReddot("BtnRecharge", pool().f_CanCollect());
+    }
     void passTime() {
         f_Show();
         if (!secondsLeft()) f_LeaveEvent(*this);

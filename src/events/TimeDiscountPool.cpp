@@ -49,7 +49,10 @@ void TimeDiscountPool::f_ChargeInfo(SocketCallbackDT callbacks) {
 
 // Then he can begin anew.
 void TimeDiscountPool::f_ChargeGet(SocketCallbackDT callbacks) {
-    f_Request(CS_DsicountRecharge, {}, callbacks.f_After({this, [this] { m_proc = 0; }}));
+    f_Request(CS_DsicountRecharge, {}, callbacks.f_After({this, [this] {
+                                                              m_proc = 0;
+                                                              m_GetState = false;
+                                                          }}));
 }
 
 RowRef<DiscountRechargeDT> TimeDiscountPool::m_DiscountRechargeDT() const {

@@ -163,8 +163,13 @@ MenuEntries entries() {
          .text = "Giảm Giá",
          .page = UIPageName::TimeDiscountPage,
          .isShown = &TimeDiscountPool::f_CheckOpenTimeLimitActTime,
+         .reddots = {DiscountAllServ},
          .hasReddot = [] { return DataPool::m_TimeDiscountPool->f_CanCollect(); },
-         .refresh = [] { DataPool::m_TimeDiscountPool->f_ChargeInfo({}); }},
+         .refresh =
+             [] {
+                 DataPool::m_TimeDiscountPool->f_ChargeInfo({});
+                 DataPool::m_TimeDiscountPool->m_listOpenServ.f_OpenServInfo({});
+             }},
     };
     for (const EventTimeDT& event : tables::m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));
     return entries;

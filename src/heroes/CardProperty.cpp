@@ -85,6 +85,9 @@ void CardProperty::showTabs(const CardPoolDT& hero) {
     for (std::size_t tab = 0; tab < kTabs.size(); ++tab) f_SetActive(kTabs[tab], isShown[tab]);
     f_SetReddot("UpBtn", isOwn && f_CheckTeamCardIsCanLvUp(hero));
     f_SetReddot("MForwardBtn", isOwn && f_CheckTeamCardIsCanEnvolve(hero));
+    f_SetReddot("AwakenBtn", isOwn && CardAwakenPanel::f_IsReady(hero));
+    f_SetReddot("SkyBtn", isOwn && CardSkyPanel::f_IsReady(hero));
+    f_SetReddot("ArtifactBtn", isOwn && CardArtifactPanel::f_IsReady(hero));
     for (const auto* widget : {"Arrow_Lift", "Arrow_Rigt"}) f_SetActive(widget, from == battleArray);
     f_SetActive("Chage", from == battleArray && !hero.f_IsRole() && placeOf(hero));
 }

@@ -137,11 +137,14 @@ private:
 class CardAwakenPanel : public CardTrainPanel {
 public:
     using CardTrainPanel::CardTrainPanel;
+    // Whether the player has all that the next step takes, for a red dot. So do the two below.
+    static bool f_IsReady(const CardPoolDT& hero);
 
 private:
     struct Slot {
         int index, item;
         bool isWorn, isOwned;
+        bool f_CanWear() const { return isOwned && !isWorn; }
     };
     void f_Init() override;
     void f_RegEvent() override;
@@ -159,6 +162,7 @@ private:
 class CardArtifactPanel : public CardTrainPanel {
 public:
     using CardTrainPanel::CardTrainPanel;
+    static bool f_IsReady(const CardPoolDT& hero);
 
 private:
     void f_Init() override;
@@ -171,6 +175,7 @@ private:
 class CardSkyPanel : public CardPanel {
 public:
     using CardPanel::CardPanel;
+    static bool f_IsReady(const CardPoolDT& hero);
     bool f_IsTrying() const { return isSending_; }
 
 private:

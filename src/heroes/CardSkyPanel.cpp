@@ -58,6 +58,11 @@ std::vector<StatStep> growthOf(const CardPoolDT& hero, const CardPoolDT* next) {
 }
 }  // namespace
 
+bool CardSkyPanel::f_IsReady(const CardPoolDT& hero) {
+    const auto step = nextSky(hero.uSkyDestinyLv);
+    return step && stones() >= step->iGoodsNum;
+}
+
 void CardSkyPanel::f_Init() {
     f_RegClickEvent("Sky_SkyBtn", &CardSkyPanel::send);
     f_RegInputEvent("AutoSky", InputEvent::Change, &CardSkyPanel::toggleAuto);

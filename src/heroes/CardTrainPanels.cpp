@@ -227,6 +227,15 @@ std::vector<CardAwakenPanel::Slot> CardAwakenPanel::slotsOf(const CardPoolDT& he
     return slots;
 }
 
+bool CardAwakenPanel::f_IsReady(const CardPoolDT& hero) {
+    const auto step = nextAwaken(hero);
+    if (!step || roleLevel() < step->iCardNeedLv) return false;
+    const auto slots = slotsOf(hero);
+    return std::ranges::any_of(slots, &Slot::f_CanWear) ||
+           (std::ranges::all_of(slots, &Slot::isWorn) &&
+            std::ranges::all_of(costsOf(hero, *step), &Cost::f_IsEnough));
+}
+
 void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
     const auto step = nextAwaken(hero);
     const auto slots = slotsOf(hero);
@@ -245,8 +254,7 @@ void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
     if (!step) return;
     f_Fill("AwakenEquip", slots, &CardAwakenPanel::showSlot);
     f_SetCosts(*this, "Prop", costsOf(hero, *step));
-    const auto canWear = [](const Slot& slot) { return !slot.isWorn && slot.isOwned; };
-    const bool wears = std::ranges::any_of(slots, canWear);
+    const bool wears = std::ranges::any_of(slots, &Slot::f_CanWear);
     f_SetText("Btn_Awaken", tr(wears ? kWearAll : kAwaken));
     f_SetStep(*this, "Btn_Awaken", wears ? Costs() : costsOf(hero, *step),
               !isOldEnough                                         ? tr(kNeedsRoleLevel, step->iCardNeedLv)
@@ -277,8 +285,7 @@ void CardAwakenPanel::touchSlot(const Slot& slot) {
 bool CardAwakenPanel::wearNext() {
     const auto& hero = f_GetHero();
     const auto slots = slotsOf(hero);
-    const auto slot =
-        std::ranges::find_if(slots, [](const Slot& each) { return !each.isWorn && each.isOwned; });
+    const auto slot = std::ranges::find_if(slots, &Slot::f_CanWear);
     wearsAll_ = slot != slots.end();
     if (wearsAll_) DataPool::m_AwakenEquipPool->f_Equip(hero.iId, slot->index, f_Raise());
     return wearsAll_;
@@ -331,6 +338,12 @@ void CardArtifactPanel::f_Init() {
     f_RegClickEvent("ArtifactUpgradeBtn", &CardArtifactPanel::upgrade);
     Effect::create("Artifact", f_Card().f_GetObject("ArtifactLight"));
     Effect::create("ArtifactEffect", f_Card().f_GetObject("ArtifactSparks"));
+}
+
+bool CardArtifactPanel::f_IsReady(const CardPoolDT& hero) {
+    const auto step = nextArtifact(hero);
+    return step && hero.m_ArtifactLv < DataPool::m_CardPool->m_ArtifactLvMax() &&
+           std::ranges::all_of(costsOf(*step), &Cost::f_IsEnough);
 }
 
 void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {

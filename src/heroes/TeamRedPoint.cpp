@@ -67,7 +67,8 @@ PartRedPoint f_CheckTeamEquipRedPoint(const EquipPoolDT* piece, int part) {
     if (!piece) return {.canEquipBetter = f_CheckHasEquipLeft(part)};
     return {.canIntensify = piece->m_lvIntensify < f_GetEquipIntenMax() &&
                             property(eUserAttr_Money) >= f_GetEquipIntenCon(*piece, 1),
-            .canEquipBetter = f_CheckHasEquipLeft(part, piece->m_iColour())};
+            .canEquipBetter = f_CheckHasEquipLeft(part, piece->m_iColour()),
+            .canRefine = f_GetIsOpensystem(EM_SysOpenLevel::EquipRefine) && f_CheckEquipRefine(*piece)};
 }
 
 PartRedPoint f_CheckTeamTreasureRedPoint(const TreasurePoolDT* treasure, int part) {

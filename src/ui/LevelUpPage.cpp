@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "core/Messages.h"
 #include "core/data/GameConst.h"
 #include "core/data/LevelUpParam.h"
@@ -60,11 +58,12 @@ class LevelUpPage : public PageWith<LevelUpParam> {
         showRise("Energy", eUserAttr_Energy, f_Param().mGain.iEnergy);
         showRise("Vigor", eUserAttr_Vigor, f_Param().mGain.iVigor);
     }
-    // He may have spent some of it already.
+    // Who has spent some of it already only reads how much it was.
     void showRise(const std::string& what, EM_UserAttrType kind, i32 gain) {
         const i32 now = DataPool::m_UserData->f_GetProperty(kind);
-        f_SetText("Old" + what, std::max<int>(0, now - gain));
-        f_SetText("New" + what, gain > 0 ? dotted(now) : "");
+        const bool isSpent = now < gain;
+        f_SetText("Old" + what, isSpent ? "[good]+" + dotted(gain) : dotted(now - gain));
+        f_SetText("New" + what, gain > 0 && !isSpent ? dotted(now) : "");
     }
     void showOpenSystems() {
         const auto now = f_GetCurLevelOpenSystemDes();

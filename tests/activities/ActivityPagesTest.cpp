@@ -6,6 +6,7 @@
 #include "activities/SevenActivityTaskPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
+#include "shop/VipGiftPool.h"
 #include "standin/PlayedFixture.h"
 #include "ui/PageNames.h"
 
@@ -51,6 +52,16 @@ TEST_F(ActivityPagesTest, ARefusalSaysWhetherTheTabOrItsAwardFailed) {
     game.hear(CS_OpenServOnlineAward);
     game.answer(CS_OpenServOnlineAward, eOR_LevelLimit);
     EXPECT_EQ(tips().back(), f_GetFailure(eOR_LevelLimit, tr(kNotTaken)));
+}
+
+TEST_F(ActivityPagesTest, ANewDayBringsDotsToTheTabsBesideTheOpenOne) {
+    open(ActivityPageParam{EM_ActivityType::OnlineAward});
+    answer(CS_OpenServOnlineAwardInfo);
+    EXPECT_EQ(game.timesHeard(CS_VipGiftInfo), 0);
+    realm->ahead += BaseTools::kDay;
+    at(BaseTools::time_t2DateTime(realm->now()));
+    app.advance(10);
+    game.hear(CS_VipGiftInfo);
 }
 
 TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {

@@ -116,10 +116,12 @@ TEST_F(ChallengePoolsTest, OneListOfRebelsIsForAllWhoAsked) {
     RebelPoolDT rebel;
     rebel.iId = kMe;
     rebel.hpPercent = 1;
-    rebel.m_EndTime = now + 600;
+    rebel.m_EndTime = now + 20;
     relation.say(RC_CrusadeRebelList, 1, rebel);
     EXPECT_EQ(told, 3);
     EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmy), 1);
+    wait(20);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmy), 0) << "it has gone";
     relation.say(RC_CrusadeRebelList, 0);
     EXPECT_EQ(DataPool::m_RebelArmyPool->f_Count(), 0) << "somebody has beaten it";
 

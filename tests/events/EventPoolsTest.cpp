@@ -189,6 +189,16 @@ TEST_F(EventPoolsTest, DiscountsAreReplacedAsAWhole) {
     EXPECT_EQ(pool.f_GetForId(2)->m_BuyTimes, 1);
     EXPECT_EQ(pool.m_proc, 60);
 
+    const auto buyEnough = [&] { game.say(SC_DiscountProp, 2, TimeDiscountPool::kFull); };
+    buyEnough();
+    game.say(SC_DiscountRechargeInfo, 1, 0, 0);
+    EXPECT_TRUE(pool.f_CanCollect());
+    pool.f_ChargeGet({});
+    game.hear(CS_DsicountRecharge);
+    game.answer(CS_DsicountRecharge);
+    buyEnough();
+    EXPECT_FALSE(pool.f_CanCollect()) << "he has yet to pay for the next one";
+
     const struct {
         int level;
         bool open;

@@ -78,5 +78,9 @@ TEST_F(ComingHomeTest, NewLevelsTellWhatTheyHaveGivenWhateverTheFightsHaveTaken)
     app.advance(0.3);
     EXPECT_EQ(widget("LevelUpPage/OldEnergy")->text(), dotted(now - given));
     EXPECT_EQ(widget("LevelUpPage/NewEnergy")->text(), dotted(now));
+    player->pay(eUserAttr_Energy, now);  // in the next sweep
+    tellGifts();
+    app.advance(0.3);
+    EXPECT_EQ(widget("LevelUpPage/OldEnergy")->text(), "[good]+" + dotted(given));
 }
 }  // namespace

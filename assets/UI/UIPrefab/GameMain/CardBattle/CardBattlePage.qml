@@ -58,7 +58,7 @@ ListPage {
                 lines: 3; cellWidth: 130; cellHeight: 130
                 Item { width: 130; height: 130; ResourceIcon { objectName: "Icon"; width: 118; named: false } }
             }
-            PushButton { objectName: "mBtnClothArray"; width: 384; text: "Đổi Vị Trí"; style: "jade" }
+            PushButton { objectName: "mBtnClothArray"; width: 384; text: "Xem Đội Hình"; style: "jade" }
         }
         Column {
             anchors { left: parent.left; bottom: parent.bottom }

@@ -34,7 +34,7 @@ ListPage {
         }
         Item {
             width: parent.width; height: 130
-            PushButton { objectName: "BtnTrainNow"; width: parent.width; text: "Luyện Xong Ngay"; style: "jade" }
+            PushButton { objectName: "BtnTrainNow"; width: parent.width; text: "Luyện Nhanh 1 Lần"; style: "jade" }
             CostRow { objectName: "TrainNowCost"; anchors.horizontalCenter: parent.horizontalCenter; y: 84; sprite: "Icon_Sycee" }
         }
         PushButton { objectName: "BtnTactical"; width: parent.width; text: "Trận Pháp"; style: "quiet" }
