@@ -1,9 +1,13 @@
-#include "core/PageFixture.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "equipment/EquipPool.h"
+#include "equipment/TreasurePool.h"
 #include "items/BaseGoodsPool.h"
+#include "items/PageNames.h"
 #include "items/SellParam.h"
 #include "items/UseGoodOnekeyParam.h"
+#include "standin/PlayedFixture.h"
 #include "tables/ChallengeTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
@@ -234,5 +238,28 @@ TEST_F(BagPagesTest, WhatIsSoldHasItsPrice) {
     touch("SellPage/InputBuyCount/+1");
     touch("SellPage/BtnConfirmBuy");
     EXPECT_EQ(sold, 1);
+}
+
+TEST_F(PlayedFixture, TheBagLeadsToWhatIsWorn) {
+    // He has taken off what he has had longest.
+    for (const auto id : {std::int64_t{DataPool::m_EquipPool->f_GetAll().front()->iId},
+                          std::int64_t{DataPool::m_TreasurePool->f_GetAll().front()->iId}})
+        for (auto& place : (*player)[kLineup])
+            for (auto& worn : place.m_aEqupId)
+                if (worn == id) worn = 0;
+    tellGifts();
+    constexpr std::pair<int, std::string_view> kWays[]{{258, "EquipManage"}, {259, "TreasureManage"}};
+    for (const auto& [caption, page] : kWays) {
+        open(UIPageName::GoodsBagPage);
+        const auto& goods = DataPool::m_BaseGoodsPool->f_GetAll();
+        const auto leads = std::ranges::find(goods, GameTools::f_GetTransLanguage(caption),
+                                             [](const auto* stack) { return stack->m_BaseGoodsDT()->szURL; });
+        ASSERT_NE(leads, goods.end()) << page;
+        const auto index = static_cast<int>(leads - goods.begin());
+        widget("GoodsBagPage/CardItemParent")->scrollTo(index);
+        touch(fmt::format("GoodsBagPage/CardItemParent/{}/GoUrl", index));
+        EXPECT_NE(widget(fmt::format("{}/FitOut", page))->text(), "");
+        f_ClosePage(page);
+    }
 }
 }  // namespace

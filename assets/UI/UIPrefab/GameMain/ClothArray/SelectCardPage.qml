@@ -11,10 +11,10 @@ ListPage {
         Item {
             width: parent.cellWidth; height: 400
             Card { anchors { fill: parent; margins: 8 } }
-            Hero { objectName: "Model"; x: parent.width / 2; y: 206; scale: .6 }
+            Hero { objectName: "Model"; x: parent.width / 2; y: 201; scale: .6 }
             Tag { objectName: "FateHint"; anchors.horizontalCenter: parent.horizontalCenter; y: 14; color: Theme.goldText; font { pixelSize: 27; bold: true } }
-            Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 244; width: parent.width - 40; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
-            Label { objectName: "Change"; anchors.horizontalCenter: parent.horizontalCenter; y: 280; font { pixelSize: 27; bold: true } }
+            Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 246; width: parent.width - 40; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
+            Label { objectName: "Change"; anchors.horizontalCenter: parent.horizontalCenter; y: 281; font { pixelSize: 27; bold: true } }
             PushButton { objectName: "BtnFight"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 66; text: "Ra Trận"; style: "jade" }
         }
     }
