@@ -28,6 +28,7 @@ class SelectCardPage : public PageWith<SelectCardParam> {
         const int place = f_Param().standBy < 0 ? f_Param().position : -1;
         const auto* replaced = f_Param().f_GetHero();
         if (replaced && replaced->iId == chosen_) return placed();  // though the answer may be lost
+        power_ = DataPool::m_TeamPool->f_GetTotalBattlePower();
         DataPool::m_CardPool->f_SortList();
         std::vector<Candidate> candidates;
         for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced))
@@ -49,9 +50,8 @@ class SelectCardPage : public PageWith<SelectCardParam> {
         }
         cell.f_SetText("FateHint",
                        candidate.fates ? fmt::format("Duyên kích hoạt + {}", candidate.fates) : "");
-        auto& team = *DataPool::m_TeamPool;
-        const int change =
-            team.f_GetPowerWith(hero, f_Param().position, f_Param().standBy) - team.f_GetTotalBattlePower();
+        const auto& [position, standBy] = f_Param();
+        const int change = DataPool::m_TeamPool->f_GetPowerWith(hero, position, standBy) - power_;
         cell.f_SetText("Change", change ? fmt::format("Lực chiến [{}]{} {}[-]", change > 0 ? "good" : "bad",
                                                       change > 0 ? "▲" : "▼", dotted(std::abs(change)))
                                         : "");
@@ -75,6 +75,7 @@ class SelectCardPage : public PageWith<SelectCardParam> {
     }
 
     std::int64_t chosen_ = 0;
+    int power_ = 0;  // of the lineup as it is
 };
 
 const PageOf<SelectCardPage> page(SelectCardParam::page);
