@@ -81,7 +81,8 @@ private:
     void f_RegEvent() override { f_SetRole("Hero", f_GetLookByCardId(1200)); }
     void f_Ask() override { pool_.f_QueryInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
-        return "Một lần mua dùng đúng số Kim Phiếu để nhận quà\n" + f_GetFestivalEnd(pool_.f_GetEnd());
+        return "Mua một gói có giá đúng bằng số Kim Phiếu này để nhận quà\n" +
+               f_GetFestivalEnd(pool_.f_GetEnd());
     }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [](const NewYearSingleRechargeAwardDT& award) {
