@@ -43,7 +43,7 @@ TEST_F(UIToolsTest, NamesAndStatsAreWrittenByTheirNumbers) {
     EXPECT_EQ(f_GetImporentForName(3, "Đao"), "[quality3]Đao[-]");
     EXPECT_EQ(f_GetImporentForName(0, "Đao"), "Đao");
     const std::tuple<int, int, const char*> stats[] = {
-        {9, 250, "250"}, {30, 250, "250"}, {5, 250, "2.5%"}, {31, 1000, "10%"}};
+        {9, 250, "250"}, {30, 250, "250"}, {5, 250, "2,5%"}, {31, 1000, "10%"}};
     for (const auto& [stat, value, text] : stats) EXPECT_EQ(f_GetPercentagePro(stat, value), text);
     EXPECT_EQ(f_ReplaceName("【x】 và 【x】", "【x】", "【x】!"), "【x】! và 【x】!");
 }

@@ -65,7 +65,7 @@ TEST_F(GameToolsTest, RatesAreRoundedForPeople) {
     EXPECT_EQ(GameTools::f_GetPercentValueTenThousand(3, 5000), 4);
     EXPECT_EQ(GameTools::f_GetPercentValueTenThousand(4'000'000'001, 0), 4'000'000'001);
     EXPECT_EQ(GameTools::f_GetAddProperty(4, 1234), "1.234");
-    EXPECT_EQ(GameTools::f_GetAddProperty(5, 1234), "12.3%");
+    EXPECT_EQ(GameTools::f_GetAddProperty(5, 1234), "12,3%");
 }
 
 TEST_F(GameToolsTest, CountdownsGoOnBeyondADay) {
