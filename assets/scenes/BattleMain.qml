@@ -16,12 +16,12 @@ Item {
         Item {
             objectName: "Earth"  // it shakes
             width: parent.width; height: parent.height
-            Texture { objectName: "Ground"; anchors { fill: parent; margins: -40 } sprite: "Battle" }
+            Texture { objectName: "Ground"; anchors { fill: parent; margins: -40; leftMargin: -100; rightMargin: -100 } sprite: "Battle" }
             Field {
                 id: field
                 objectName: "Field"
                 // Before all but those whom a great moment concerns, and before it that moment's lights.
-                Rectangle { objectName: "Dusk"; z: 2000; x: -field.x - 40; y: -field.y - 40; width: Scene.width + 80; height: Scene.height + 80; opacity: 0; property color tint: "black"; color: tint }
+                Rectangle { objectName: "Dusk"; z: 2000; x: -field.x - 100; y: -field.y - 40; width: Scene.width + 200; height: Scene.height + 80; opacity: 0; property color tint: "black"; color: tint }
                 Item {
                     id: lights
                     property bool flip

@@ -34,6 +34,7 @@ constexpr double kPatience = 10;  // seconds for a fight that is still on its wa
 constexpr int kOwnSkill = 2, kJointSkill = 3;
 constexpr double kReach = 225 * RoleControl::kSize;  // from who strikes to whom he strikes
 constexpr double kPanel = 66;                        // the height of what stands above a fighter's head
+constexpr double kFlickers = 3;                      // the speed at which flashes would only do so
 constexpr double kHeld = .25, kSlow = .45;           // the pace when a blow lands, and after the last one
 
 using Steps = std::span<const FightStepMsg>;
@@ -178,7 +179,7 @@ private:
         }
         if (!winners.empty())
             view_->f_MoveIn(SkillMoment::Area::f_Around(winners).middle, BattleView::kNearest, .8);
-        co_yield pass(1);
+        co_yield pass(hasSkipped_ ? .5 : 1);
         co_yield ask(UIMessageDef::UI_DIALOG_BATTLEFINISH);
     }
 
@@ -190,6 +191,7 @@ private:
 
     // One in a step, for making him takes a moment.
     Routine lineUp() {
+        for (const auto* effect : {"gather", "critical", "dust", "fallen"}) Effect::prepare(effect);
         const auto field = object().find("Field"), panels = object().find("HPPanel");
         for (const auto& role : fight_.roles) {
             const std::string player =
@@ -198,10 +200,10 @@ private:
             Effect::prepare(roles_.back()->f_Weapon());
             co_yield nextFrame();
         }
-        for (const auto kind : {Effect::Number::Damage, Effect::Number::Critical, Effect::Number::Heal})
+        for (const auto kind : {Effect::Number::Damage, Effect::Number::Critical, Effect::Number::Heal}) {
             Effect::prepare(kind);
-        for (const auto* effect : {"critical", "dust", "fallen"}) Effect::prepare(effect);
-        co_yield nextFrame();
+            co_yield nextFrame();
+        }
         if (const std::string rival = fight_.head.szRivalName; !rival.empty()) {
             object().find("OwnName")->setText(DataPool::m_UserData->m_szRoleName);
             object().find("RivalName")->setText(rival);
@@ -209,7 +211,9 @@ private:
         findJointSkills();
         showJointSkills();
         for (std::size_t i = 0; i < roles_.size(); ++i) roles_[i]->f_Show((*state_)[i]);
-        expectSkill(0);                    // the first step begins a round
+        co_yield nextFrame();
+        expectSkill(0);  // the first step begins a round
+        co_yield nextFrame();
         f_ClosePage(FitSkillParam::page);  // makes it, and nobody waits for it later
         co_yield nextFrame();
     }
@@ -301,36 +305,36 @@ private:
         const auto area = SkillMoment::Area::f_Around(targets.empty() ? friends : targets);
         const Point chest{area.middle.x, area.middle.y - RoleControl::kChest};
         auto strikers = strikersOf(caster, magic);
-        if (isSkill) co_yield announce(turn, *magic, strikers);
+        if (isSkill) {
+            SkillMoment::f_Prepare(look.blow);
+            co_yield announce(turn, *magic, strikers);
+        }
         std::vector<RoleControl*> between;
         if (!targets.empty() && look.flight.empty()) {
-            const auto places = placesBefore(targets, strikers, isSkill ? 1.25 * kReach : kReach);
+            const auto places = placesBefore(targets, strikers, isSkill);
             if (!isSkill) between = standingAt(places, turn);  // else they are in the dark
             for (auto* role : between) role->f_GiveWay(true);
             for (std::size_t i = 0; i < strikers.size(); ++i) strikers[i]->f_StepTo(places[i], .2);
             co_yield pass(.18);
         }
         if (isSkill) {
-            moment_->f_Gather();
+            moment_->f_Gather(look.flight.empty() ? area.middle : caster.m_Home());
             for (const auto* role : strikers) light(fmt::format("camp{}", role->m_Who().camp), *role);
         } else {
             view_->f_MoveIn(chest, BattleView::kNear, .3);
         }
         double strikes = 0;
         for (auto* role : strikers) strikes = std::max(strikes, role->f_Strike(isSkill));
-        // Both take a moment, and little else is drawn now.
-        co_yield pass(strikes / 3);
-        if (isSkill) SkillMoment::f_Prepare(look.blow);
-        co_yield pass(strikes / 3);
-        if (isSkill) expectSkill(&turn.back() - fight_.steps.data());
-        co_yield pass(strikes / 3);
+        co_yield pass(strikes / 2);
+        if (isSkill) expectSkill(&turn.back() - fight_.steps.data());  // now, for little else is drawn
+        co_yield pass(strikes / 2);
         if (isSkill) moment_->f_Fill(look.blow, area, strikers.size() > 1);
         if (!targets.empty() && !look.flight.empty()) {
             for (const auto* role : strikers)
                 for (const auto target : targets) fly(look.flight, *role, target);
             co_yield pass(.2);
         }
-        if (isSkill && !targets.empty()) moment_->f_Hit(look.blow, targets);
+        if (isSkill && !targets.empty()) moment_->f_Hit(look.blow, targets, speed_ < kFlickers);
         const bool isMissed = !targets.empty() && std::ranges::none_of(turn, hits);
         AudioManager::GetInstance().f_PlayAudioMagic(isMissed ? "HitMiss" : look.sound, std::cbrt(speed_));
         const bool isLast = decides(turn);
@@ -372,6 +376,7 @@ private:
         for (const auto& step : turn)
             if (reaches(step)) concerned.push_back(roles_[step.role]);
         moment_->f_Begin(*strikers.front(), concerned);
+        if (hasSkipped_) co_return;
         if (magic.iClass == kJointSkill)
             co_yield join(magic, strikers);
         else
@@ -404,18 +409,20 @@ private:
         return there;
     }
 
-    // Where they reach them all: a little lower, so that nobody's name covers another's, and side by side in
-    // the order of their lanes, in which they are sorted.
+    // Where they reach them all, side by side in the order of their lanes, in which they are sorted. With a
+    // skill they leap, and land behind whom they strike, so that he is seen; else they stand a little lower,
+    // so that nobody's name covers another's.
     static std::vector<Point> placesBefore(const std::vector<Point>& targets,
-                                           std::vector<RoleControl*>& strikers, double reach) {
+                                           std::vector<RoleControl*>& strikers, bool isSkill) {
         constexpr double kLowest = 1000;
+        const double reach = isSkill ? 1.4 * kReach : kReach, lower = isSkill ? -20 : kPanel;
         std::ranges::sort(strikers, {}, [](const RoleControl* role) { return role->m_Home().y; });
         const auto [left, right] = std::ranges::minmax(targets, {}, &Point::x);
         const bool isFoe = strikers.front()->m_IsFoe();
         const double wing = static_cast<double>(strikers.size() - 1) / 2;
         const Point middle{
             isFoe ? right.x + reach : left.x - reach,
-            std::min(SkillMoment::Area::f_Around(targets).middle.y + kPanel, kLowest - 110 * wing)};
+            std::min(SkillMoment::Area::f_Around(targets).middle.y + lower, kLowest - 110 * wing)};
         std::vector<Point> places;
         for (double aside = -wing; aside <= wing; ++aside) {
             const double behind = 90 * std::abs(aside);
@@ -442,8 +449,9 @@ private:
     Routine land(Steps turn, Blow blow) {
         std::vector<std::size_t> fallen;
         bool isFelt = false, isCritical = false;
-        // Six large lights at once would cost frames.
-        const double size = blow.isHeavy && std::ranges::count_if(turn, reaches) < 4 ? 1.3 : 1;
+        // What fills the field reaches many as they are: six more lights would cost frames.
+        const bool isWide = blow.isHeavy && std::ranges::count_if(turn, reaches) > 3;
+        const double size = blow.isHeavy && !isWide ? 1.3 : 1;
         for (const auto& step : turn) {
             const bool stood = (*state_)[step.role].f_Stands();
             state_->f_Apply(step);
@@ -453,8 +461,8 @@ private:
             say(step, role, size);
             if (step.kind == eStep_Miss)
                 role.f_Dodge();
-            else if (reaches(step) && !blow.effect.empty())
-                light(blow.effect, role, size);
+            else if (reaches(step) && !blow.effect.empty() && !isWide)
+                light(blow.effect, role, size, blow.isHeavy ? -1 : 0);  // great ones would hide him
             if (step.kind == eStep_Crit) light("critical", role);
             if (step.kind == eStep_Buff) light(isBoon(step.value) ? "boon" : "bane", role);
             if (step.kind == eStep_Hurt || step.kind == eStep_Crit) {
@@ -509,8 +517,8 @@ private:
         }
     }
 
-    void light(const std::string& effect, const RoleControl& role, double size = 1) const {
-        Effect::create(effect, &role.object(), {}, size, 1.2);
+    void light(const std::string& effect, const RoleControl& role, double size = 1, double depth = 0) const {
+        Effect::create(effect, &role.object(), {}, size, 1.2)->object().setDepth(depth);
     }
 
     void fly(const std::string& effect, const RoleControl& from, Point to) const {

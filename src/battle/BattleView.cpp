@@ -1,18 +1,15 @@
 #include "battle/BattleView.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
 constexpr Point kMiddle{960, 540};
 }  // namespace
 
-// The nearer it is, the more it turns to that place, as far as the field reaches.
+// The nearer it is, the more it turns to that place.
 void BattleView::f_MoveIn(Point at, double nearness, double seconds) const {
     const auto view = object().find("View");
-    const auto turn = [=](double to, double middle) {
-        return 2 * (1 - nearness) * std::clamp(to - middle, -middle / 2, middle / 2);
-    };
+    const auto turn = [=](double to, double middle) { return 2 * (1 - nearness) * (to - middle); };
     const Pace pace{.seconds = seconds, .curve = Curve::EaseOut, .gameTime = true};
     Movement::scale(*view, view->scale(), nearness, pace);
     Movement::position(*view, view->position(), {turn(at.x, kMiddle.x), turn(at.y, kMiddle.y)}, pace);

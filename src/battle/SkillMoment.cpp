@@ -63,10 +63,9 @@ void SkillMoment::f_Cross(std::string_view skill) {
         {.seconds = kCross, .curve = Curve::Linear, .gameTime = true});
 }
 
-void SkillMoment::f_Gather() {
-    const auto hero = chestAt(hero_->object().position());
-    light("gather", {hero, {}});
-    view_->f_MoveIn(hero, BattleView::kNearest, .7);
+void SkillMoment::f_Gather(Point at) {
+    light("gather", {chestAt(hero_->object().position()), {}});
+    view_->f_MoveIn(chestAt(at), BattleView::kNearest, .7);
 }
 
 void SkillMoment::f_Prepare(const std::string& blow) {
@@ -75,22 +74,26 @@ void SkillMoment::f_Prepare(const std::string& blow) {
 
 // What reaches only one is as great to him, and nothing is greater than what several do together.
 void SkillMoment::f_Fill(const std::string& blow, Area area, bool isJoint) {
-    light(blow + "/field", area, isJoint || area.size == kAlone ? 1.3 : 1);
+    light(blow + "/field", area, isJoint || area.size == kAlone ? 1.2 : 1);
     view_->f_MoveIn(chestAt(area.middle), BattleView::kNearest, .2);
 }
 
 // Many stand so close that one is enough, and six large ones would cost frames.
-void SkillMoment::f_Hit(const std::string& blow, const std::vector<Point>& places) {
+void SkillMoment::f_Hit(const std::string& blow, const std::vector<Point>& places, bool flashes) {
     const bool isOne = places.size() == 1 || places.size() > 3;
     for (const auto place : isOne ? std::vector{Area::f_Around(places).middle} : places)
         light(blow + "/impact", {chestAt(place), {}}, isOne ? 1 : .6);
-    Movement::tint(*dusk_, kGlare, kNight, {.seconds = .12, .curve = Curve::EaseOut, .gameTime = true});
+    if (flashes)
+        Movement::tint(*dusk_, kGlare, kNight, {.seconds = .12, .curve = Curve::EaseOut, .gameTime = true});
 }
 
 void SkillMoment::f_End() {
     Movement::alpha(*lights_, 1, 0, {.seconds = .2, .gameTime = true});
-    panels_->setActive(true);
-    darken(0, .25).onFinish(Callback<>(this, [this] { setConcerned({}); }));
+    // Not before it is sure that the next skill doesn't follow at once.
+    darken(0, .25, .15).onFinish(Callback<>(this, [this] {
+        setConcerned({});
+        panels_->setActive(true);
+    }));
     view_->f_MoveOut();
     if (cut_) cut_->destroy();
 }
@@ -111,6 +114,7 @@ void SkillMoment::light(const std::string& effect, Area area, double size) const
     Effect::create(effect, place, {}, size, 1.4);
 }
 
-Movement& SkillMoment::darken(double to, double seconds) const {
-    return Movement::alpha(*dusk_, dusk_->alpha(), to, {.seconds = seconds, .gameTime = true});
+Movement& SkillMoment::darken(double to, double seconds, double delay) const {
+    return Movement::alpha(*dusk_, dusk_->alpha(), to,
+                           {.seconds = seconds, .delay = delay, .gameTime = true});
 }

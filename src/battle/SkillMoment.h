@@ -16,17 +16,17 @@ public:
     void f_Expect(const RoleControl& hero, std::string_view skill);
     void f_Begin(const RoleControl& hero, std::vector<RoleControl*> concerned);
     void f_Cross(std::string_view skill);  // he does, large across the screen
-    void f_Gather();                       // he is about to strike
+    void f_Gather(Point at);               // he is about to strike, there
     static void f_Prepare(const std::string& blow);
-    void f_Fill(const std::string& blow, Area area, bool isJoint);          // he has struck
-    void f_Hit(const std::string& blow, const std::vector<Point>& places);  // it lands there
+    void f_Fill(const std::string& blow, Area area, bool isJoint);                        // he has struck
+    void f_Hit(const std::string& blow, const std::vector<Point>& places, bool flashes);  // it lands there
     void f_End();
 
 private:
     void onCreate() override;
     void setConcerned(std::vector<RoleControl*> roles);
     void light(const std::string& effect, Area area, double size = 1) const;
-    Movement& darken(double to, double seconds) const;
+    Movement& darken(double to, double seconds, double delay = 0) const;
 
     const RoleControl *hero_ = nullptr, *expected_ = nullptr;
     std::vector<RoleControl*> concerned_;

@@ -84,7 +84,11 @@ struct Application::Private : QObject, Target {
         stage.window().installEventFilter(this);
         if (options.headless) {
             movements.install();
-            MainLoop::instance().everyFrame("movements", {this, [this] { movements.advance(); }});
+            // Advancing would start it, and whatever moves next would make up for all the time since.
+            const auto advance = [this] {
+                if (movements.isRunning()) movements.advance();
+            };
+            MainLoop::instance().everyFrame("movements", {this, advance});
         }
         connect(&qt, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
             const bool away = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;

@@ -82,7 +82,7 @@ void Effect::show(double passed) {
 
 void Effect::prepare(const std::string& name) {
     const auto recipe = Recipe::of(name, "");
-    recipe.show->pictures(recipe.colours);
+    recipe.show->prepare(recipe.colours);
 }
 
 void Effect::prepare(Number kind) {

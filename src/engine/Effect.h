@@ -12,7 +12,7 @@ public:
     static Ref<Effect> create(const std::string& name, const Ref<SceneObject>& parent, Point at = {},
                               double scale = 1, double seconds = 0);
 
-    // Draws its lights beforehand: the first time takes a moment.
+    // Has its lights drawn beforehand: the first time takes a moment.
     static void prepare(const std::string& name);
 
     enum class Number { Damage, Critical, Heal, Miss };

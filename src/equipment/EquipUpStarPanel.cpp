@@ -4,6 +4,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "engine/Effect.h"
 #include "equipment/EquipManage.h"
 #include "equipment/EquipTools.h"
 #include "equipment/GearPage.h"
@@ -124,6 +125,7 @@ void EquipUpStarPanel::tryAlone() {
 void EquipUpStarPanel::tried() {
     isAsked_ = false;
     AudioManager::GetInstance().f_PlayAudioEffect("EquipStarUp");
+    Effect::create("zr_zbsx_01", f_GetPage().f_GetObject("Icon"), {}, .8, .6);
     goOn();
 }
 

@@ -42,7 +42,9 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         std::ranges::stable_sort(f_Param().ids, {}, [this](int id) { return gained(id).mImportant; });
         f_Fill("TenNode", f_Param().ids, &GainEquipShowPage::prepare);
         if (f_Param().ids.size() == 1) sound(fanfareOf(gained(f_Param().ids.front()).mImportant).sound);
-        next_ = f_After(f_Param().m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::appear);
+        // Who is rare may be longed for. The others come daily.
+        const bool isRare = gained(f_Param().ids.front()).mImportant >= EM_Important::Oragen;
+        next_ = f_After(isRare ? 2.2F : 1.1F, &GainEquipShowPage::appear);
     }
     void prepare(UIPart& place, int id) {
         const bool isHero = f_Param().m_Type == EM_ResourceType::Card;
@@ -85,7 +87,8 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     bool isThrough() const { return Count == f_Param().ids.size(); }
     void goOn() {
         if (!isThrough()) {
-            next_ = f_After(0.7F, &GainEquipShowPage::appear);
+            const bool isCommon = gained(f_Param().ids.at(Count)).mImportant < EM_Important::Purple;
+            next_ = f_After(isCommon ? 0.4F : 0.7F, &GainEquipShowPage::appear);
             return;
         }
         f_SetActive("ObjShowLater", true);

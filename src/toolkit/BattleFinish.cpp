@@ -31,11 +31,15 @@ Routine showResult(FightType fight) {
         finishes(), [=](const Finish& known) { return std::ranges::count(known.fights, fight) > 0; });
     if (finish != finishes().end()) {
         const double giveUpAt = MainLoop::instance().realTime() + kPatience;
-        PageCall page;
-        co_yield [&] {
-            page = finish->result();
-            return page || MainLoop::instance().realTime() >= giveUpAt;
-        };
+        PageCall page = finish->result();
+        if (!page) {
+            f_OpenOrCloseWaitTip(true);
+            co_yield [&] {
+                page = finish->result();
+                return page || MainLoop::instance().realTime() >= giveUpAt;
+            };
+            f_OpenOrCloseWaitTip(false);
+        }
         if (RuntimeValues::m_curScene != EM_Scene::BattleMain) co_return;  // he has been logged out
         page ? f_OpenPage(page) : Ui_Trip(tr(finish->lateText));
         if (zqUIManage::GetInstance().f_CheckUIIsOpen(page.name)) co_return;

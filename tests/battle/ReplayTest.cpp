@@ -115,14 +115,15 @@ TEST_F(ReplayTest, NobodysNameIsCoveredForLong) {
     int longest = 0;
     while (*ends == 0) {
         pass(.02, .02);
-        const auto panels = SceneObject::root()->find("HPPanel")->children();
+        const auto all = SceneObject::root()->find("HPPanel");
+        const auto panels = all->children();
         for (std::size_t a = 0; a < panels.size(); ++a)
             for (std::size_t b = 0; b < a; ++b) {
                 const auto &one = *panels[a], &other = *panels[b];
                 const auto top = [](const SceneObject& panel) {
                     return panel.position().y - panel.number("lift");
                 };
-                const bool covers = one.alpha() == 1 && other.alpha() == 1 &&
+                const bool covers = all->active() && one.alpha() == 1 && other.alpha() == 1 &&
                                     std::abs(top(one) - top(other)) < 55 &&
                                     std::abs(one.position().x - other.position().x) < 130;
                 auto& steps = covered[{a, b}];

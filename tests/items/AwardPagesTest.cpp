@@ -91,7 +91,7 @@ TEST_F(AwardPagesTest, GainedHeroesAppearOneByOne) {
     EXPECT_FALSE(isOpen("GainEquipShowPage"));
 
     open(GainEquipShowParam{.ids = {1102, 1100, 1102}});
-    app.advance(2.4);
+    app.advance(1.3);
     EXPECT_EQ(seen(), 1);
     touchAnywhere();
     EXPECT_TRUE(isOpen("GainEquipShowPage")) << "there is more to see";

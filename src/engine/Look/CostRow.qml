@@ -5,6 +5,7 @@ Row {
     property alias sprite: picture.sprite
     property alias text: label.text
     property alias color: label.color
+    property alias label: label
     spacing: 8
     Picture { id: picture; width: 40 }
     Label {

@@ -14,8 +14,8 @@ Lacquer {
             spacing: 36
             Title { objectName: "LvLabel"; anchors.verticalCenter: parent.verticalCenter }
             ProgressBar { objectName: "LvSlider"; anchors.verticalCenter: parent.verticalCenter; width: 340; tone: "#5ab8f0" }
-            Label { objectName: "ExpLabel"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 32; bold: true } }
-            CostRow { objectName: "MoneyLabel"; anchors.verticalCenter: parent.verticalCenter; sprite: "Icon_Money" }
+            Label { id: exp; objectName: "ExpLabel"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 32; bold: true } RunUp { label: exp } }
+            CostRow { id: money; objectName: "MoneyLabel"; anchors.verticalCenter: parent.verticalCenter; sprite: "Icon_Money"; RunUp { label: money.label } }
         }
         Item { visible: awards.count > 0; width: parent.width; height: 182; AwardRow { id: awards; objectName: "Awards" } }
     }

@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <functional>
+#include <future>
 #include <map>
 
 #include "engine/qt/Ink.h"
@@ -298,6 +299,42 @@ const std::map<std::string, Look> kLooks{
     {"Lance", {lance, 384}}, {"Petal", {petal, 48}},
 };
 
+// All that is empty around it would cost as much to show.
+Cels::Picture cropped(const QImage& picture) {
+    QRect lit;
+    for (int y = 0; y < picture.height(); ++y) {
+        const auto* line = reinterpret_cast<const QRgb*>(picture.constScanLine(y));
+        for (int x = 0; x < picture.width(); ++x)
+            if (line[x]) lit |= QRect(x, y, 1, 1);
+    }
+    lit = lit.adjusted(-1, -1, 1, 1) & picture.rect();
+    const double size = picture.width();
+    return {picture.copy(lit),
+            {lit.x() / size - .5, lit.y() / size - .5, lit.width() / size, lit.height() / size}};
+}
+
+Cels::Picture drawLight(const Look& look, const QColor& colour) {
+    QImage picture(look.size, look.size, QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    QPainter p(&picture);
+    p.setRenderHint(QPainter::Antialiasing);
+    p.setPen(Qt::NoPen);
+    p.translate(look.size / 2., look.size / 2.);
+    p.scale(look.size / 2. - 1, look.size / 2. - 1);
+    look.paint(p, colour);
+    p.end();
+    return cropped(picture);
+}
+
+// The same lights shine again and again, so each is drawn once: beside the game, or by who needs it now.
+const std::shared_future<Cels::Picture>& drawnOf(const std::string& name, const QColor& colour,
+                                                 std::launch when) {
+    static std::map<std::pair<std::string, QRgb>, std::shared_future<Cels::Picture>> all;
+    const auto [light, isNew] = all.try_emplace({name, colour.rgba()});
+    if (isNew) light->second = std::async(when, drawLight, kLooks.at(name), colour);
+    return light->second;
+}
+
 // A letter of the numbers that jump out of a blow. There are few of them, and each is drawn once.
 struct Letter {
     static constexpr double kPixels = 1.25, kMargin = 12, kHeight = 96;
@@ -353,22 +390,12 @@ private:
 };
 }  // namespace
 
-// The same lights shine again and again, so each is drawn once.
-QImage paintLight(const std::string& name, const QColor& colour) {
-    static std::map<std::pair<std::string, QRgb>, QImage> drawn;
-    auto& picture = drawn[{name, colour.rgba()}];
-    if (!picture.isNull()) return picture;
-    const auto& [paint, size] = kLooks.at(name);
-    picture = QImage(size, size, QImage::Format_ARGB32_Premultiplied);
-    picture.fill(Qt::transparent);
-    QPainter p(&picture);
-    p.setRenderHint(QPainter::Antialiasing);
-    p.setPen(Qt::NoPen);
-    p.translate(size / 2., size / 2.);
-    p.scale(size / 2. - 1, size / 2. - 1);
-    paint(p, colour);
-    p.end();  // or the picture would be copied
-    return picture;
+Cels::Picture paintLight(const std::string& name, const QColor& colour) {
+    return drawnOf(name, colour, std::launch::deferred).get();
+}
+
+void prepareLight(const std::string& name, const QColor& colour) {
+    drawnOf(name, colour, std::launch::async);
 }
 
 Cels::Picture paintNumber(const QString& text, const QColor& light, const QColor& deep) {

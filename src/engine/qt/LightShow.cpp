@@ -64,8 +64,12 @@ bool LightShow::drifts() const {
 std::vector<Cels::Picture> LightShow::pictures(const std::array<QColor, 2>& colours) const {
     std::vector<Cels::Picture> pictures;
     for (const auto& lights : lights_)
-        pictures.push_back({paintLight(lights.look, colours[lights.second > 0]), {-.5, -.5, 1, 1}});
+        pictures.push_back(paintLight(lights.look, colours[lights.second > 0]));
     return pictures;
+}
+
+void LightShow::prepare(const std::array<QColor, 2>& colours) const {
+    for (const auto& lights : lights_) prepareLight(lights.look, colours[lights.second > 0]);
 }
 
 std::vector<Cels::Cel> LightShow::at(double seconds, const QSizeF& room) const {

@@ -15,6 +15,7 @@ public:
     bool drifts() const;                         // so softly that a few pictures a second are enough
     bool breathes() const { return breathes_; }  // or even fewer
     std::vector<Cels::Picture> pictures(const std::array<QColor, 2>& colours) const;
+    void prepare(const std::array<QColor, 2>& colours) const;  // has them drawn beforehand
     // How it looks at a moment, on something of that size.
     std::vector<Cels::Cel> at(double seconds, const QSizeF& room) const;
 

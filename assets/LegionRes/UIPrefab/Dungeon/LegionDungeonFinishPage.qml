@@ -9,9 +9,9 @@ FinishPage {
             anchors.centerIn: parent
             width: parent.width
             spacing: 22
-            Message { objectName: "DamageLabel" }
-            Message { objectName: "ContributionLabel" }
-            Message { objectName: "LegionExpLabel" }
+            Message { id: damage; objectName: "DamageLabel"; RunUp { label: damage } }
+            Message { id: contribution; objectName: "ContributionLabel"; RunUp { label: contribution } }
+            Message { id: exp; objectName: "LegionExpLabel"; RunUp { label: exp } }
         }
     }
 }

@@ -2,8 +2,8 @@ import QtQuick
 import Engine
 import Look
 
-// The moment of a joint skill: its heroes before a band across the screen. It cuts in, for fading the whole
-// screen would cost frames.
+// The moment of a joint skill: nothing is greater. Its heroes fill the screen, one after the other, and its name strikes
+// before them. It hides the field, which then costs nothing.
 Item {
     id: page
     property bool foe
@@ -11,21 +11,28 @@ Item {
     Item {
         objectName: "Panel"
         anchors.fill: parent
-        Rectangle { anchors.fill: parent; color: "#12081c"; opacity: .6 }
-        Item {
+        Rectangle { anchors.fill: parent; color: page.foe ? "#2c0a46" : "#5a0c0a" }
+        CutBand {
             objectName: "Band"
-            width: parent.width; height: 560; y: (parent.height - height) / 2
-            CutBand { anchors.centerIn: parent; foe: page.foe; deep: page.foe ? "#3a0a58" : "#6a0e0a"; bright: page.foe ? "#7a24a8" : "#b82a1a" }
-            Row {
-                anchors.horizontalCenter: parent.horizontalCenter
-                layoutDirection: page.foe ? Qt.RightToLeft : Qt.LeftToRight
-                CellGrid {
-                    objectName: "Heroes"
-                    cellWidth: 260; cellHeight: 560
-                    Item { Item { objectName: "Place"; x: 130; y: 610; scale: 2.2 } }
-                }
-                CutName { objectName: "Name"; foe: page.foe; width: 900; height: 560 }
-            }
+            anchors.centerIn: parent
+            height: 720; foe: page.foe
+            deep: page.foe ? "#4a1470" : "#8a1810"; bright: page.foe ? "#a050d8" : "#f06a20"
+        }
+        CellGrid {
+            id: heroes
+            objectName: "Heroes"
+            anchors.horizontalCenter: parent.horizontalCenter
+            cellWidth: Math.min(620, (page.width - 160) / Math.max(1, count)); cellHeight: page.height
+            Item { Item { objectName: "Place"; x: heroes.cellWidth / 2; y: page.height + 40; scale: page.height / 270 } }
+        }
+        Rectangle {
+            objectName: "Name"
+            property alias text: name.text
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 70 }
+            width: page.width * 1.2; height: 250; rotation: page.foe ? 4 : -4
+            color: "#d0200408"
+            border { width: 6; color: "#ffe9a8" }
+            Headline { id: name; anchors.centerIn: parent; width: 1760; height: 320 }
         }
     }
 }

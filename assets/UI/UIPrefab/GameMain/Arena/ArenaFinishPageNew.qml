@@ -4,9 +4,9 @@ import Look
 FinishPage {
     starred: false
     above: Fighters {
-        Label { objectName: "ExpLabel"; anchors.horizontalCenter: parent.horizontalCenter; font.bold: true }
-        CostRow { objectName: "MoneyLabel"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
-        CostRow { objectName: "PrestigeLabel"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Fame" }
+        Label { id: exp; objectName: "ExpLabel"; anchors.horizontalCenter: parent.horizontalCenter; font.bold: true; RunUp { label: exp } }
+        CostRow { id: money; objectName: "MoneyLabel"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money"; RunUp { label: money.label } }
+        CostRow { id: fame; objectName: "PrestigeLabel"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Fame"; RunUp { label: fame.label } }
     }
     Surface {
         objectName: "RankTable"

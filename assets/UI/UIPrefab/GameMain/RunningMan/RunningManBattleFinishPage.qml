@@ -13,8 +13,8 @@ FinishPage {
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: 90
-                CostRow { objectName: "WinMoneyLabel"; sprite: "Icon_Money" }
-                CostRow { objectName: "WinPrestigeLabel"; sprite: "Icon_Prestige" }
+                CostRow { id: money; objectName: "WinMoneyLabel"; sprite: "Icon_Money"; RunUp { label: money.label } }
+                CostRow { id: prestige; objectName: "WinPrestigeLabel"; sprite: "Icon_Prestige"; RunUp { label: prestige.label } }
             }
         }
     }
