@@ -462,7 +462,7 @@ private:
             if (step.kind == eStep_Miss)
                 role.f_Dodge();
             else if (reaches(step) && !blow.effect.empty() && !isWide)
-                light(blow.effect, role, size, blow.isHeavy ? -1 : 0);  // great ones would hide him
+                light(blow.effect, role, size);
             if (step.kind == eStep_Crit) light("critical", role);
             if (step.kind == eStep_Buff) light(isBoon(step.value) ? "boon" : "bane", role);
             if (step.kind == eStep_Hurt || step.kind == eStep_Crit) {
@@ -517,8 +517,9 @@ private:
         }
     }
 
-    void light(const std::string& effect, const RoleControl& role, double size = 1, double depth = 0) const {
-        Effect::create(effect, &role.object(), {}, size, 1.2)->object().setDepth(depth);
+    // Behind him, for his face tells what he feels.
+    void light(const std::string& effect, const RoleControl& role, double size = 1) const {
+        Effect::create(effect, &role.object(), {}, size, 1.2)->object().setDepth(-1);
     }
 
     void fly(const std::string& effect, const RoleControl& from, Point to) const {

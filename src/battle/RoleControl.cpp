@@ -129,8 +129,11 @@ void RoleControl::f_Dodge() {
 }
 
 void RoleControl::f_Fall() {
-    constexpr double kLies = .7;  // seconds until he does
+    constexpr double kLies = .7;       // seconds until he does
+    constexpr double kStaggers = 130;  // forward, or he would fall out of the picture
     model_->play("Death");
+    move(object().position(), {home_.x + (isFoe_ ? -kStaggers : kStaggers), home_.y},
+         {.seconds = kLies, .curve = Curve::EaseOut});
     stir(kLies);
     MainLoop::instance().once(
         "a fall", kLies, Callback<>(this, [] { AudioManager::GetInstance().f_PlayAudioEffect("Fall"); }));

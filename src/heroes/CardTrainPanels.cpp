@@ -300,13 +300,14 @@ void CardAwakenPanel::act() {
 }
 
 void CardAwakenPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
+    const int stars = hero.m_iLvAwaken / 10;
+    if (stars > before.m_iLvAwaken / 10)
+        return f_Card().f_ShowSucceed(Growth::Star, fmt::format("Thức Tỉnh {} Sao", stars), "",
+                                      f_GetCardGrowth(before, &hero));
     const bool isAwakened = hero.m_iLvAwaken > before.m_iLvAwaken;
     Ui_Trip(tr(isAwakened ? kAwakened : kWorn));
     f_TellGrowth(before);
-    const bool isStar = hero.m_iLvAwaken / 10 > before.m_iLvAwaken / 10;
-    f_ShowGrowth(f_Card().f_GetObject("Model"), isStar       ? Growth::Star
-                                                : isAwakened ? Growth::Awakening
-                                                             : Growth::Dress);
+    f_ShowGrowth(f_Card().f_GetObject("Model"), isAwakened ? Growth::Awakening : Growth::Dress);
     if (!isAwakened && wearsAll_) f_After(0, &CardAwakenPanel::wearNext);
 }
 

@@ -23,7 +23,8 @@ Item {
         x: -width / 2; y: growth.rest - height / 2 + 60 * (1 - growth.part)
         text: growth.words.replace("%", Math.max(1, Math.round(growth.steps * growth.part)))
         ground: Painting.Picture; color: Theme.star
-        font { pixelSize: Math.min(40 + growth.side / 12, 80) * (growth.great ? 1.3 : 1); bold: true }
+        // Long ones would reach beyond him.
+        font { pixelSize: Math.min(40 + growth.side / 12, 80) * (growth.great ? 1.3 : 1) * Math.min(1, 8 / growth.words.length); bold: true }
         Entrance { item: gained; from: growth.great ? 2.4 : 0 }
     }
 }
