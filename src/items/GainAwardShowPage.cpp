@@ -39,6 +39,10 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         const auto common = awards.begin() + std::min(std::ranges::count_if(awards, rarity), kMostLarge);
         f_Fill("RareItemGrid", AwardList(awards.begin(), common), &GainAwardShowPage::showRare);
         f_SetResources("CommonItemGrid", {common, awards.end()});
+        // What comes alone may come in thousands.
+        const bool isSum = awards.size() == 1 && awards[0].mResourceNum > 1 && !rarity(awards[0]);
+        f_SetText("Sum", isSum ? "+" + dotted(awards[0].mResourceNum) : "");
+        if (isSum) f_Set("CommonItemGrid/0/Icon", "count", "");
         if (std::exchange(isNew_, false)) popUp();
     }
     void showRare(UIPart& cell, const ResourceCommonDT& award) {

@@ -72,6 +72,7 @@ Page {
                 }
             }
         }
+        Label { id: sum; objectName: "Sum"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.star; font { pixelSize: 100; bold: true } RunUp { label: sum } }
         PushButton { objectName: "BtnClose"; anchors.horizontalCenter: parent.horizontalCenter; text: "Xác Nhận" }
     }
 }
