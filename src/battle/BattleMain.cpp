@@ -25,6 +25,7 @@
 #include "engine/Effect.h"
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
+#include "framework/ui/zqUIManage.h"
 #include "tables/SkillTables.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/RoleLook.h"
@@ -436,7 +437,9 @@ private:
         for (const auto* hero : heroes) param.heroes.push_back(hero->m_Who().look);
         AudioManager::GetInstance().f_PlayAudioEffect("FitMagic");
         f_OpenPage(param);
-        co_yield pass(1);
+        co_yield [isOver = pass(1)] {  // or the player has touched it
+            return isOver() || !zqUIManage::GetInstance().f_CheckUIIsOpen(FitSkillParam::page);
+        };
         f_ClosePage(FitSkillParam::page);
     }
 

@@ -9,7 +9,10 @@ constexpr double kBetween = .1;  // seconds from hero to hero
 
 // The moment of a joint skill.
 class FitSkillPage : public PageWith<FitSkillParam> {
-    void f_CustomAwake() override { _NeedCloseSound = false; }
+    void f_CustomAwake() override {
+        _NeedCloseSound = false;
+        f_RegClickEvent("Panel", &FitSkillPage::f_Close);
+    }
 
     void f_Show() override {
         f_Set("", "foe", f_Param().isFoe);

@@ -180,6 +180,11 @@ TEST_F(ReplayTest, NothingDisturbsAJointSkill) {
     }
 
     untilJoined();
+    click(SceneObject::root()->find("FitSkillPage/Panel"));
+    pass(.1, .02);
+    EXPECT_FALSE(isJoined()) << "a touch ends it";
+
+    untilJoined();
     tell(UIMessageDef::UI_BATTLE_SPEED, 3);
     SceneObject::root()->find("BattleMain")->destroyNow();  // he is logged out
     const double before = MainLoop::instance().time();
