@@ -55,4 +55,17 @@ TEST_F(MovementTest, EndsWithItsObject) {
     tip->destroyNow();
     app.advance(1);
 }
+
+TEST_F(MovementTest, NumbersRunUpInTheirOwnTime) {
+    app.advance(3);  // in which no template has moved
+    const auto label = make("Label { id: gained; text: \"[good]+1.160[-]\"; RunUp { label: gained } }");
+    const auto shows = [&](const char* number) {
+        return label->text("styled").find(number) != std::string::npos;
+    };
+    app.advance(.3);
+    EXPECT_FALSE(shows("+1.160"));
+    EXPECT_EQ(label->text(), "[good]+1.160[-]");
+    app.advance(.7);
+    EXPECT_TRUE(shows(">+1.160"));
+}
 }  // namespace
