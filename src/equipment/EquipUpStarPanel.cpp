@@ -125,7 +125,7 @@ void EquipUpStarPanel::tryAlone() {
 void EquipUpStarPanel::tried() {
     isAsked_ = false;
     AudioManager::GetInstance().f_PlayAudioEffect("EquipStarUp");
-    Effect::create("zr_zbsx_01", f_GetPage().f_GetObject("Icon"), {}, .8, .6);
+    Effect::create("zr_zbsx_01", f_GetPage().f_GetObject("Icon"), {}, 1.8, .6);
     goOn();
 }
 

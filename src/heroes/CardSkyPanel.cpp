@@ -6,6 +6,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "engine/Effect.h"
 #include "heroes/CardPool.h"
 #include "heroes/CardProperty.h"
 #include "heroes/RolePropertyTools.h"
@@ -160,6 +161,7 @@ void CardSkyPanel::showNextTry() {
         before_->uSkyDestinyExp = before_->uSkyDestinyExp + tries_.back();
         tries_.pop_back();
         AudioManager::GetInstance().f_PlayAudioEffect("SkyLife");
+        Effect::create("boon", f_Card().f_GetObject("Model"), {}, 1.2, .8);
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);  // which is told after the last one
         return f_Show();
     }
