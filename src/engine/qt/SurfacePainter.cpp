@@ -255,6 +255,55 @@ void band(QPainter& p, const QRectF& r) {
     p.fillRect(QRectF(r.left(), r.top() + 14, r.width(), 1.5), QColor(217, 166, 72, 90));
 }
 
+// One floor of a tower: its eaves, and below them a wall between pillars.
+void storey(QPainter& p, const QRectF& r) {
+    const double eaves = 74, side = 76;
+    const auto wall = r.adjusted(side, eaves - 14, -side, 0);
+    p.fillRect(wall, down(wall, {{0, "#c9a878"}, {.22, "#f6e8c8"}, {1, "#f2dfb6"}}));
+    constexpr double kPane = 118;
+    p.setPen(QPen(QColor(150, 96, 44, 46), 3));
+    for (double x = wall.left() + 210; x + kPane < wall.right() - 30; x += kPane + 14)  // its shutters
+        for (const double in : {0., 16., 32.}) {
+            const QRectF pane(x, wall.top() + 30, kPane, wall.height() - 62);
+            p.drawRect(inset(pane, in).intersected(pane));
+        }
+    const auto beam = [&](const QRectF& wood, const Stops& colours) {
+        p.fillRect(wood.adjusted(-2, 0, 2, 0), kInk);
+        p.fillRect(wood, down(wood, colours));
+    };
+    beam({wall.left(), wall.bottom() - 16, wall.width(), 16},
+         {{0, "#b05a34"}, {.3, "#8a3a24"}, {1, "#5e2418"}});
+    for (const double x : {wall.left() - 4, wall.right() - 26}) {
+        const QRectF pillar(x, wall.top(), 30, wall.height());
+        QLinearGradient round(pillar.topLeft(), pillar.topRight());
+        for (const auto& [at, colour] : {std::pair{0., "#8a1f1a"}, {.35, "#e2604a"}, {1., "#6e1412"}})
+            round.setColorAt(at, colour);
+        p.fillRect(pillar.adjusted(-2, 0, 2, 0), kInk);
+        p.fillRect(pillar, round);
+    }
+    const double top = r.top() + 4, low = r.top() + eaves, ridge = side + 46;
+    QPainterPath roof({r.left() + ridge, top});
+    roof.lineTo(r.right() - ridge, top);
+    roof.quadTo(r.right() - side + 14, low - 26, r.right() - 4, top + 18);
+    roof.quadTo(r.right() - 30, low - 4, r.right() - side - 40, low);
+    roof.lineTo(r.left() + side + 40, low);
+    roof.quadTo(r.left() + 30, low - 4, r.left() + 4, top + 18);
+    roof.quadTo(r.left() + side - 14, low - 26, r.left() + ridge, top);
+    p.fillPath(roof,
+               down({r.left(), top, r.width(), eaves}, {{0, "#7fd0cc"}, {.4, "#2f8a96"}, {1, "#1d5a68"}}));
+    p.save();
+    p.setClipPath(roof);
+    p.setPen(QPen(QColor(12, 56, 68, 120), 3));
+    const double middle = r.center().x();
+    for (double x = 14; x < r.width() / 2; x += 28)
+        for (const double way : {-1., 1.})
+            p.drawLine(QPointF(middle + way * x * .94, top), QPointF(middle + way * x, low));
+    p.restore();
+    p.strokePath(roof, QPen(kInk, 3.5, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    plate(p, {r.left() + ridge - 16, r.top(), r.width() - 2 * ridge + 32, 12}, 6, kInk);
+    plate(p, {r.left() + ridge - 14, r.top() + 2, r.width() - 2 * ridge + 28, 8}, 4, down(r, kGold));
+}
+
 void tab(QPainter& p, const QRectF& r, bool on) {
     const auto face = r.adjusted(0, on ? 0 : 8, 0, -1);
     const auto sheet = [&](double by) {  // round above, nearly straight below
@@ -367,7 +416,7 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
         {"bubble", bubble},   {"bubble-mine", ownBubble}, {"ring", ring},
         {"dot", dot},         {"logo", paintLogo},        {"ribbon", paintRibbon},
         {"hub", paintHub},    {"pointer", paintPointer},  {"rim", paintRim},
-        {"lamp", paintLamp}};
+        {"lamp", paintLamp},  {"storey", storey}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
