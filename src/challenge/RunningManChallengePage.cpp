@@ -36,7 +36,6 @@ class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
         cell.f_SetText("Condition", row ? f_GetPassTypeDesc(*row, star) : "");
         cell.f_SetText("Money", f_GetForStar(row ? row->szMoneys : "", star));
         cell.f_SetText("Prestige", f_GetForStar(row ? row->szPrests : "", star));
-        cell.f_Set("BtnChallenge", "style", star == kGrades.back() ? "gold" : "jade");
         cell.f_RegClickEvent("BtnChallenge", &RunningManChallengePage::challenge, star);
     }
     void challenge(int star) {

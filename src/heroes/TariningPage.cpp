@@ -59,7 +59,7 @@ class TariningPage : public UIFramwork {
             thing.isGray = !isReady;
             cell.f_SetResource("Icon", thing);
         }
-        cell.f_SetText("Clock", isFree    ? "[faintText]Trống[-]"
+        cell.f_SetText("Clock", isFree    ? ""
                                 : isReady ? "[good]Nhận[-]"
                                           : GameTools::f_GetStringBySecond(left));
         cell.f_RegClickEvent(&TariningPage::touch, place);

@@ -107,6 +107,7 @@ protected:
         auto texts = f_GetPlayerTexts(entry.iId);
         if (isDisguised) disguise(texts, player.m_UserExtra.iBattlePower);
         cell.f_Set("", "checked", isHimself);
+        cell.f_Set("", "quality", int{player.m_UserView.uFrameId});
         cell.f_SetText("mRankLabel",
                        isHimself && !pool_.m_iRank() ? tr(kNoRank) : f_GetRankText(entry.m_iRank));
         cell.f_SetRole("Model", f_GetLookByCardId(isDisguised ? f_GetFakePlayerCard() : player.m_CardId()));

@@ -9,6 +9,7 @@ ListPage {
     ScrollList {
         objectName: "LegionApplicantParent"
         anchors { fill: parent; topMargin: 64 }
+        company: ["12061"]
         cellWidth: width; cellHeight: 164
         PlayerEntry {
             side: [

@@ -18,6 +18,7 @@ ListPage {
         ScrollList {
             objectName: "ItemParent"
             anchors { fill: parent; topMargin: 100 }
+            company: ["13081", "13031"]
             lines: 2; cellWidth: width / 2; cellHeight: 190
             Item {
                 width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0

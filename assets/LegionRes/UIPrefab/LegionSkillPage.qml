@@ -10,19 +10,34 @@ ListPage {
     ScrollList {
         objectName: "LegionSkillParent"
         anchors { fill: parent; topMargin: 90 }
-        lines: 2; cellWidth: width / 2; cellHeight: 226
-        Entry {
-            side: Column {
-                spacing: 8
-                PushButton { objectName: "BtnOpen"; width: 190; style: "jade"; text: "Mở" }
-                PushButton { objectName: "BtnLearn"; width: 190; style: "jade"; text: "Học" }
-                PushButton { objectName: "BtnUpLevel"; width: 190; style: "jade"; text: "Nâng Cấp" }
-                PushButton { objectName: "BtnUpgrade"; width: 190; style: "quiet"; text: "Nâng Giới Hạn" }
+        readonly property int columns: Math.max(2, width / 420)
+        lines: columns; cellWidth: width / columns; cellHeight: Math.max(350, height / 2)
+        Item {
+            width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+            Card {
+                anchors { fill: parent; margins: 8 }
+                Strip { textName: "Name"; quality: icon.quality }
+                ResourceIcon { id: icon; objectName: "Icon"; named: false; x: 18; y: 66; width: 104 }
+                Column {
+                    x: 138; y: 78; width: parent.width - 152
+                    Label { objectName: "LabelLevel"; font { pixelSize: 32; bold: true } }
+                    Label { objectName: "LabelWaster"; width: parent.width; height: 36; shrink: true; color: Theme.softText; font.pixelSize: 27 }
+                }
+                Column {
+                    x: 18; y: 178; width: parent.width - 36
+                    Label { objectName: "LabelProNow"; width: parent.width; height: 34; shrink: true; color: Theme.good; font.pixelSize: 27 }
+                    Label { objectName: "LabelProNext"; width: parent.width; height: 34; shrink: true; color: Theme.softText; font.pixelSize: 27 }
+                }
+                Row {
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 }
+                    spacing: 10
+                    component Deed: PushButton { width: Math.min(230, icon.parent.width / 2 - 18); height: 76; style: "jade" }
+                    Deed { objectName: "BtnOpen"; text: "Mở" }
+                    Deed { objectName: "BtnLearn"; text: "Học" }
+                    Deed { objectName: "BtnUpLevel"; text: "Nâng Cấp" }
+                    Deed { objectName: "BtnUpgrade"; style: "quiet"; text: "Nâng Giới Hạn" }
+                }
             }
-            Label { objectName: "LabelLevel"; font.pixelSize: 27 }
-            Label { objectName: "LabelProNow"; width: parent.width; height: 32; shrink: true; color: Theme.good; font.pixelSize: 27 }
-            Label { objectName: "LabelProNext"; width: parent.width; height: 32; shrink: true; color: Theme.softText; font.pixelSize: 27 }
-            Label { objectName: "LabelWaster"; width: parent.width; height: 32; shrink: true; color: Theme.softText; font.pixelSize: 27 }
         }
     }
 }

@@ -10,6 +10,7 @@ Item {
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     Card {
         anchors { fill: parent; margins: 8 }
+        quality: icon.quality
         RedDot { id: dot; visible: false; x: parent.width - 44; y: 14 }
         ResourceIcon { id: icon; objectName: "Icon"; named: false; x: 16; y: 16; width: parent.height - 32 }
         Column {

@@ -15,11 +15,7 @@ Item {
     }
     Card {
         anchors { fill: parent; margins: 8 }
-        Title {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 12; width: parent.width - 36; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter
-            text: icon.name; color: Theme.quality[icon.quality]; font.pixelSize: 29
-        }
+        Strip { text: icon.name; quality: icon.quality }
         ResourceIcon {
             id: icon
             objectName: "Icon"

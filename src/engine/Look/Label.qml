@@ -21,9 +21,10 @@ StyledText {
             style = Text.Outline
             styleColor = edge.color
         }
-        textChanged()
+        if (text) textChanged()
     }
     onTextChanged: {
+        if (!parent) return  // its ground isn't known yet
         const marked = /[[\u3002\uff01-\uff1f]/.test(text)  // by colours, or by signs for Chinese letters
         textFormat = marked ? Text.StyledText : Text.PlainText
         const tie = marked ? "&nbsp;" : "\u00a0"  // no line ends with a dash, or begins with what is gained

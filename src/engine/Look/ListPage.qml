@@ -9,6 +9,7 @@ Page {
     property alias scenery: scenery.sprite
     Texture { id: scenery; anchors.fill: parent }
     Lacquer {
+        surface: "lacquer-" + scenery.sprite
         anchors { fill: parent; leftMargin: 60; topMargin: 156; rightMargin: 60; bottomMargin: 36 }
         TitlePlate { id: plate; objectName: "Title"; x: 60; y: -36 }
         Tabs { id: bar; anchors { left: plate.right; leftMargin: 40 } y: -75 }

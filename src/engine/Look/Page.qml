@@ -22,7 +22,8 @@ Item {
             id: mask
             anchors.fill: parent
             visible: modal
-            Rectangle { anchors.fill: parent; visible: dim > 0; color: night ? "#1c1226" : "#35506e"; opacity: dim }
+            Haze { anchors.fill: parent; visible: dim > 0 }
+            Rectangle { anchors.fill: parent; visible: dim > 0; color: night ? "#1c1226" : "#4c6c98"; opacity: night ? dim : dim * .6 }
             TouchArea { anchors.fill: parent; waits: page.waits }
         }
     }

@@ -24,6 +24,8 @@ QImage paintSprite(const PictureOrder& order);
 // What things stand on: a panel, a plate, a card or a button. A colour is the frame of a thing.
 QImage paintSurface(const PictureOrder& order);
 void drawSurface(QPainter& painter, const QRectF& r, const QString& name);
+// Mountains in mist along the foot of a large sheet, in the colours of that area.
+void paintMural(QPainter& painter, const QRectF& sheet, const QString& area);
 void paintLogo(QPainter& painter, const QRectF& r);
 // As large as there is room, in gold or in iron.
 void paintWords(QPainter& painter, const QRectF& r, const QString& text, bool golden);

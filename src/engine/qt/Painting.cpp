@@ -49,10 +49,9 @@ Painting::Painting(QQuickItem* parent) : QQuickItem(parent) {
 }
 
 Painting::Ground Painting::ground() const {
-    static const QSet<QString> kLight{"",       "lacquer", "card",      "well",        "well-on",
-                                      "pill",   "band",    "bubble",    "bubble-mine", "tab",
-                                      "tab-on", "gold",    "gold-down", "storey"};
-    return kLight.contains(subject_) ? Paper : Dark;
+    static const QSet<QString> kLight{"",       "lacquer", "card", "well",  "pill",  "band",
+                                      "bubble", "tab",     "gold", "niche", "storey"};
+    return kLight.contains(subject_.section('-', 0, 0)) ? Paper : Dark;
 }
 
 Painting* Painting::under(QQuickItem* item) {

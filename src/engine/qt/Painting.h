@@ -16,8 +16,9 @@ class Painting : public QQuickItem {
     Q_PROPERTY(Ground ground READ ground NOTIFY changed)
     Q_PROPERTY(int side MEMBER side_ NOTIFY changed)  // in pixels, of a square one; the others fill the item
 public:
-    // What letters stand on: ink on paper, light ones on what is dark, with a dark edge on a picture.
-    enum Ground { Paper, Dark, Picture };
+    // What letters stand on: ink on paper, light ones on what is dark, with a dark edge on a picture. A label
+    // has 0 until it is in its place.
+    enum Ground { Paper = 1, Dark, Picture };
     Q_ENUM(Ground)
 
     explicit Painting(QQuickItem* parent = nullptr);

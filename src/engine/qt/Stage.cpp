@@ -14,6 +14,7 @@
 #include "engine/qt/BuiltInResources.h"
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/Figure.h"
+#include "engine/qt/Haze.h"
 #include "engine/qt/Landscape.h"
 #include "engine/qt/LanguageSetting.h"
 #include "engine/qt/Painting.h"
@@ -127,6 +128,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) 
     qmlRegisterType<Painting>("Engine", 1, 0, "Painting");
     qmlRegisterType<Landscape>("Engine", 1, 0, "Landscape");
     qmlRegisterType<Figure>("Engine", 1, 0, "Figure");
+    qmlRegisterType<Haze>("Engine", 1, 0, "Haze");
     engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");
     engine_->setOutputWarningsToStandardError(false);

@@ -4,6 +4,7 @@
 #include <numbers>
 #include <random>
 
+#include "engine/qt/Ink.h"
 #include "engine/qt/Painters.h"
 
 namespace {
@@ -32,7 +33,6 @@ void line(QPainter& p, const QRectF& r, double radius, const QBrush& brush, doub
 const Stops kGold{{0, "#ffe9ae"}, {.25, "#d9a648"}, {.6, "#8f6224"}, {1, "#c99a48"}};
 const QColor kInk("#1a0a08");
 
-// Fibres and specks, and as faint as these the clouds of old silk.
 QBrush paper() {
     constexpr int kSide = 240;
     QImage tile(kSide, kSide, QImage::Format_ARGB32_Premultiplied);
@@ -45,15 +45,8 @@ QBrush paper() {
         const QPointF at(10 + upTo(kSide - 50), 10 + upTo(kSide - 30));
         QPainterPath fibre(at);
         fibre.quadTo(at + QPointF(8 + upTo(10), upTo(14) - 7), at + QPointF(16 + upTo(16), upTo(10) - 5));
-        p.strokePath(fibre, QPen(i % 3 ? QColor(140, 92, 40, 26) : QColor(255, 255, 255, 90), 1.2));
+        p.strokePath(fibre, QPen(i % 3 ? QColor(140, 92, 40, 16) : QColor(255, 255, 255, 70), 1.2));
     }
-    p.setPen(QPen(QColor(150, 96, 36, 13), 2));
-    for (const QPointF& at : {QPointF(64, 70), QPointF(184, 190)})
-        for (const double radius : {26., 18., 10.}) {
-            p.drawArc(QRectF(at.x() - radius, at.y() - radius, 2 * radius, 2 * radius), 0, 180 * 16);
-            p.drawArc(QRectF(at.x() + 30 - radius * .7, at.y() - radius * .7, 1.4 * radius, 1.4 * radius), 0,
-                      180 * 16);
-        }
     return tile;
 }
 
@@ -79,44 +72,8 @@ void corners(QPainter& p, const QRectF& r, double size) {
     }
 }
 
-// Misty mountains at the foot of a large sheet, as a brush leaves them with hardly any ink: a group at each
-// side, and the sun between them.
-void inkWash(QPainter& p, const QRectF& sheet) {
-    struct Peak {
-        double at, height, width;  // from the nearer side
-    };
-    static const std::vector<Peak> kRanges[]{
-        {{.02, .5, .1}, {.15, 1, .09}, {.27, .62, .08}, {.4, .3, .12}},
-        {{-.01, .62, .07}, {.085, .4, .07}, {.2, .66, .06}, {.31, .3, .08}},
-        {{.03, .3, .08}, {.14, .36, .07}, {.24, .16, .1}}};
-    const double tall = std::min(sheet.height() * .62, 430.), wide = std::min(sheet.width(), tall * 4);
-    const QColor ink(96, 66, 34);
-    p.save();
-    p.setClipRect(sheet);
-    double foot = sheet.bottom() - tall * .2;
-    for (const auto& range : kRanges) {
-        const auto heightAt = [&](double x) {
-            const double left = (x - sheet.left()) / wide, right = (sheet.right() - x) / wide * 1.2 - .03;
-            double height = 0;
-            for (const auto& peak : range)
-                for (const double side : {left, right})
-                    height += peak.height * std::exp(-std::pow((side - peak.at) / peak.width * 1.7, 4));
-            return tall * .78 * height + 3 * std::sin(x / 9) + 5 * std::sin(x / 23 + foot);
-        };
-        QPainterPath crest({sheet.left(), sheet.bottom()});
-        for (double x = sheet.left(); x < sheet.right() + 8; x += 8) crest.lineTo(x, foot - heightAt(x));
-        crest.lineTo(sheet.right(), sheet.bottom());
-        QLinearGradient mist(0, foot - tall * .78, 0, foot);
-        mist.setColorAt(0, QColor(ink.red(), ink.green(), ink.blue(), 36));
-        mist.setColorAt(1, QColor(ink.red(), ink.green(), ink.blue(), 0));
-        p.fillPath(crest, mist);
-        foot += tall * .1;
-    }
-    p.restore();
-}
-
-// Paper in a frame of rosewood.
-void lacquer(QPainter& p, const QRectF& r) {
+// Paper in a frame of rosewood, painted on where it is large.
+void lacquer(QPainter& p, const QRectF& r, const QString& area) {
     plate(p, r, 18, kInk);
     plate(p, inset(r, 1.5), 16.5, down(r, kGold));
     plate(p, inset(r, 4), 14, down(r, {{0, "#8a4028"}, {.5, "#6e2e1e"}, {1, "#4e1e14"}}));
@@ -125,7 +82,7 @@ void lacquer(QPainter& p, const QRectF& r) {
     const auto sheet = inset(r, 13);
     plate(p, sheet, 6, down(r, {{0, "#fbf1dc"}, {.4, "#f6e8c9"}, {1, "#efdcb4"}}));
     plate(p, sheet, 6, paper());
-    if (sheet.width() > 700 && sheet.height() > 340) inkWash(p, sheet);
+    if (r.height() > 480 && r.width() > 700) paintMural(p, sheet, area);
     const QRectF shade(sheet.topLeft(), QSizeF(sheet.width(), 12));
     QLinearGradient fade(shade.topLeft(), shade.bottomLeft());
     fade.setColorAt(0, QColor(90, 50, 16, 70));
@@ -156,12 +113,72 @@ void title(QPainter& p, const QRectF& r) {
     p.strokePath(shape(11), QPen(QColor(255, 217, 133, 110), 1.5));
 }
 
-void card(QPainter& p, const QRectF& r) {
+// With a breath of a colour where its picture stands, if it has one.
+void card(QPainter& p, const QRectF& r, const QString& tone) {
     plate(p, r, 14, QColor(96, 56, 20, 90));  // its shadow
     const auto face = r.adjusted(0, 0, 0, -3);
     plate(p, face, 13, QColor("#a87a3a"));
     plate(p, inset(face, 2), 11, QColor("#fffdf6"));
     plate(p, inset(face, 3.5), 10, down(face, {{0, "#fffaee"}, {.6, "#fdf3dc"}, {1, "#f7e7c4"}}));
+    if (tone.isEmpty()) return;
+    QRadialGradient breath(face.left() + face.height() / 2, face.center().y(), face.height() * 1.9);
+    breath.setColorAt(0, faint(tone, .62));
+    breath.setColorAt(.36, faint(tone, .3));
+    breath.setColorAt(1, faint(tone, 0));
+    plate(p, inset(face, 3.5), 10, breath);
+}
+
+// Where somebody stands in the light of a colour.
+void niche(QPainter& p, const QRectF& r, const QColor& tone) {
+    const double radius = 12, size = std::hypot(r.width(), r.height());
+    const QPointF heart(r.center().x(), r.top() + r.height() * .5);
+    plate(p, r, radius, QColor("#7a5428"));
+    const auto room = inset(r, 2.5);
+    QPainterPath shape;
+    shape.addRoundedRect(room, radius - 2, radius - 2);
+    p.save();
+    p.setClipPath(shape, Qt::IntersectClip);
+    QLinearGradient air(room.topLeft(), room.bottomLeft());
+    air.setColorAt(0, mixed(tone, "#40306a", .42));
+    air.setColorAt(.55, mixed(tone, "#fff6dc", .3));
+    air.setColorAt(1, mixed(tone, "#fff6dc", .55));
+    p.fillRect(room, air);
+    for (int ray = 0; ray < 14; ++ray) {
+        const double turn = (ray + .25) * std::numbers::pi / 7, half = .1;
+        p.setPen(Qt::NoPen);
+        p.setBrush(QColor(255, 255, 240, 44));
+        p.drawPolygon(QPolygonF{heart,
+                                heart + QPointF(std::cos(turn - half) * size, std::sin(turn - half) * size),
+                                heart + QPointF(std::cos(turn + half) * size, std::sin(turn + half) * size)});
+    }
+    QRadialGradient light(heart, r.height() * .5);
+    light.setColorAt(0, QColor(255, 252, 232, 200));
+    light.setColorAt(1, QColor(255, 252, 232, 0));
+    p.fillRect(room, light);
+    const QRectF floor(room.left() - room.width() * .2, room.bottom() - room.height() * .24,
+                       room.width() * 1.4, room.height() * .5);
+    QLinearGradient earth(floor.topLeft(), room.bottomLeft());
+    earth.setColorAt(0, mixed(tone, "#fff0cc", .74));
+    earth.setColorAt(1, mixed(tone, "#c89a60", .6));
+    p.setPen(QPen(QColor(255, 255, 246, 150), 2));
+    p.setBrush(earth);
+    p.drawEllipse(floor);
+    p.restore();
+    line(p, room, radius - 2, QColor(255, 244, 210, 170), 2);
+}
+
+// What a name stands on in light letters.
+void strip(QPainter& p, const QRectF& r, const QColor& tone) {
+    QPainterPath shape;
+    shape.setFillRule(Qt::WindingFill);
+    shape.addRoundedRect(r, 10, 10);
+    shape.addRect(r.adjusted(0, r.height() / 2, 0, 0));
+    QLinearGradient silk(r.topLeft(), r.topRight());
+    silk.setColorAt(0, tone);
+    silk.setColorAt(.5, tone.lighter(116));
+    silk.setColorAt(1, tone);
+    p.fillPath(shape, silk);
+    p.fillRect(QRectF(r.left(), r.bottom() - 2.5, r.width(), 2.5), QColor("#e0b050"));
 }
 
 // What a door of the main menu stands on.
@@ -410,18 +427,25 @@ void emoji(QPainter& p, const QRectF& r, const QString& text) {
 
 void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
-        {"lacquer", lacquer}, {"title", title},           {"card", card},
-        {"well", well},       {"well-on", wellInUse},     {"medal", medal},
-        {"pill", pill},       {"groove", groove},         {"band", band},
-        {"bubble", bubble},   {"bubble-mine", ownBubble}, {"ring", ring},
-        {"dot", dot},         {"logo", paintLogo},        {"ribbon", paintRibbon},
-        {"hub", paintHub},    {"pointer", paintPointer},  {"rim", paintRim},
-        {"lamp", paintLamp},  {"storey", storey}};
+        {"title", title},        {"well", well},      {"well-on", wellInUse},
+        {"medal", medal},        {"pill", pill},      {"groove", groove},
+        {"band", band},          {"bubble", bubble},  {"bubble-mine", ownBubble},
+        {"ring", ring},          {"dot", dot},        {"logo", paintLogo},
+        {"ribbon", paintRibbon}, {"hub", paintHub},   {"pointer", paintPointer},
+        {"rim", paintRim},       {"lamp", paintLamp}, {"storey", storey}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
     else if (const auto look = kButtons.find(kind); look != kButtons.end())
         button(painter, r, look->second, how == "down");
+    else if (kind == "card")
+        card(painter, r, how);
+    else if (kind == "niche")
+        niche(painter, r, how);
+    else if (kind == "strip")
+        strip(painter, r, how);
+    else if (kind == "lacquer")
+        lacquer(painter, r, how);
     else if (kind == "golden" || kind == "iron")
         paintWords(painter, r, how, kind == "golden");
     else if (kind == "halo")

@@ -12,7 +12,7 @@ Dialog {
         spacing: 50
         Item {
             width: 380; height: 460
-            Surface { surface: "well"; anchors.fill: parent }
+            Niche { anchors.fill: parent }
             Hero { objectName: "Guard"; x: 190; y: 390; scale: 1.6; flip: true }
             Picture { objectName: "CampSprite"; x: 18; y: 18; width: 84 }
         }

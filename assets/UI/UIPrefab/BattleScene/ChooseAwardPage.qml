@@ -18,11 +18,9 @@ Page {
         transform: Rotation { origin.x: 180; axis { x: 0; y: 1; z: 0 } angle: card.angle }
         Item { objectName: "Light"; x: 180; y: 220 }
         Surface {
-            anchors.fill: parent; surface: "lacquer"
+            anchors.fill: parent; surface: "back-" + Theme.bright[6]
             visible: card.angle > 90
             transform: Rotation { origin.x: 180; axis { x: 0; y: 1; z: 0 } angle: 180 }
-            Surface { anchors.centerIn: parent; surface: "medal"; width: 200; height: 200 }
-            Label { anchors.centerIn: parent; text: "?"; color: Theme.lit.goldText; font { pixelSize: 120; bold: true } }
         }
         Surface {
             anchors.fill: parent; surface: "card"

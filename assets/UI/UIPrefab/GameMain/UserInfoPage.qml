@@ -31,10 +31,8 @@ Dialog {
         Item {
             objectName: "UserInfoObj"
             anchors.fill: parent
-            Surface {
-                surface: "well"
-                width: 440; height: parent.height
-                Halo { x: 20; y: 70; width: 400; tone: Theme.bright[hero.quality] }
+            Niche {
+                width: 440; height: parent.height; quality: hero.quality
                 Hero { id: hero; objectName: "Hero"; x: 220; y: 540; scale: 1.95 }
             }
             ResourceIcon { objectName: "SpriteHead"; x: 480; width: 116 }

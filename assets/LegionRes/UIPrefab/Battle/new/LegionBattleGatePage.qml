@@ -13,10 +13,12 @@ Page {
         width: count * cellWidth; height: cellHeight
         Item {
             width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+            readonly property bool ahead: Math.round(x / defenders.cellWidth) % 2  // every second one stands nearer
+            z: ahead
             Item {
                 objectName: "Place"
-                anchors.fill: parent
-                Hero { objectName: "Hero"; x: parent.width / 2; y: 330; scale: 1.35; flip: true }
+                width: parent.width; height: parent.height; y: ahead ? 90 : -80
+                Hero { objectName: "Hero"; x: parent.width / 2; y: 330; scale: ahead ? 1.65 : 1.25; flip: true }
                 Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 356; width: 240; height: 38; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 30; bold: true } }
                 Tag { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 394; color: Theme.softText; font.pixelSize: 27 }
                 Stars { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 430; maximum: 3; font.pixelSize: 48 }

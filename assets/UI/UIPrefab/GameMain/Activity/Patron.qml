@@ -2,12 +2,9 @@ import QtQuick
 import Look
 
 // Who recommends what stands beside him.
-Surface {
-    surface: "well"
+Niche {
     width: 280; height: parent.height
-    Texture {
-        anchors { fill: parent; margins: 8 }
-        sprite: "orchard"
-        Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .76; scale: 1.2 }
-    }
+    quality: 5
+    Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .84; scale: 1.55 }
+    Picture { x: 150; y: parent.height * .84 - 60; width: 116; sprite: "Icon_Activity" }
 }

@@ -8,7 +8,8 @@ Item {
         surface: "well"
         width: 360; height: parent.height
         Title { objectName: "RechargeText"; anchors.horizontalCenter: parent.horizontalCenter; y: 18; font.pixelSize: 32 }
-        Hero { objectName: "Hero"; x: 180; y: 430; scale: 1.5 }
+        Niche { x: 20; y: 70; width: 320; height: 400; quality: hero.quality }
+        Hero { id: hero; objectName: "Hero"; x: 180; y: 430; scale: 1.5 }
         CellGrid {
             objectName: "AwardParent"
             anchors.horizontalCenter: parent.horizontalCenter

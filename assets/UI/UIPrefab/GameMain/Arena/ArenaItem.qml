@@ -3,6 +3,7 @@ import Look
 // Somebody on the ladder: his rank, himself, how strong he is, and what can be done about him.
 Item {
     property alias checked: well.checked
+    property alias quality: niche.quality
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     Well {
         id: well
@@ -14,6 +15,7 @@ Item {
             y: -4; width: 210; height: 60
             Title { objectName: "mRankLabel"; anchors.centerIn: parent; width: 180; horizontalAlignment: Text.AlignHCenter; lineHeight: .8; font.pixelSize: text.length > 6 ? 21 : 34 }
         }
+        Niche { id: niche; anchors { fill: parent; margins: 10; topMargin: 20; bottomMargin: 282 } }
         Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 322; scale: Math.min(1.5, (parent.height - 380) / 290) }
         Column {
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: 20 }

@@ -17,6 +17,7 @@ ListPage {
     ScrollList {
         objectName: "ArenaRankItemParent"
         anchors { fill: parent; rightMargin: 560 }
+        company: ["14001"]
         cellWidth: width; cellHeight: 156
         PlayerEntry {
             side: [

@@ -24,7 +24,8 @@ ListPage {
                 width: heroes.cellWidth; height: heroes.cellHeight
                 Card {
                     anchors { fill: parent; margins: 8 }
-                    Hero { objectName: "Model"; x: parent.width / 2; y: 258; scale: 1.02 }
+                    Niche { anchors { fill: parent; margins: 8; bottomMargin: 116 } quality: hero.quality }
+                    Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 232; scale: .94 }
                     Tag { objectName: "Level"; x: 18; y: 12; font { pixelSize: 27; bold: true } }
                     Surface {
                         surface: "pill"
@@ -32,13 +33,13 @@ ListPage {
                         x: 12; y: 50; width: place.implicitWidth + 32; height: 38
                         Label { id: place; objectName: "Tab"; anchors.centerIn: parent; color: Theme.good; font.pixelSize: 27 }
                     }
-                    Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 266; font.pixelSize: 27 }
-                    Label { objectName: "Name"; x: 10; y: 298; width: parent.width - 20; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 29; bold: true } }
-                    Row {
+                    Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 238; font.pixelSize: 27 }
+                    Label { objectName: "Name"; x: 10; y: 264; width: parent.width - 20; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 29; bold: true } }
+                    Column {
                         anchors.horizontalCenter: parent.horizontalCenter
-                        y: 336; spacing: 14
-                        Label { objectName: "Quality"; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
-                        Label { objectName: "AwakenLv"; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
+                        y: 300
+                        Label { objectName: "Quality"; anchors.horizontalCenter: parent.horizontalCenter; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
+                        Label { objectName: "AwakenLv"; anchors.horizontalCenter: parent.horizontalCenter; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
                     }
                     RedDot { id: growth; visible: false; x: parent.width - 44; y: 14 }
                 }

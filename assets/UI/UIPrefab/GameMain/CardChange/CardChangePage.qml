@@ -26,10 +26,17 @@ ListPage {
         }
     }
     component Stand: Item {
+        id: stand
+        property string unknown
         width: 270; height: 560
-        Surface { surface: "well"; width: parent.width; height: parent.height - 10 }
-        Label { objectName: "Question"; anchors.horizontalCenter: parent.horizontalCenter; y: 130; text: "?"; color: Theme.faintText; font { pixelSize: 260; bold: true } }
-        Hero { objectName: "Model"; x: parent.width / 2; y: 462; scale: 1.6 }
+        Niche { width: parent.width; height: parent.height - 10; quality: hero.quality }
+        Item {
+            objectName: "Question"
+            anchors.fill: parent
+            Hero { x: parent.width / 2; y: 462; scale: 1.6; opacity: .3; grey: true; model: stand.unknown }
+            Title { ground: Painting.Picture; anchors.horizontalCenter: parent.horizontalCenter; y: 190; text: "?"; font.pixelSize: 150 }
+        }
+        Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 462; scale: 1.6 }
         Label { objectName: "Name"; y: 500; width: parent.width; height: 44; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 32; bold: true } }
     }
 
@@ -43,8 +50,8 @@ ListPage {
     }
     Item {
         anchors { left: own.right; right: targets.left; top: parent.top; bottom: parent.bottom }
-        Stand { objectName: "LeftCardModel"; x: 20 }
-        Stand { objectName: "RightCardModel"; x: parent.width - 290 }
+        Stand { objectName: "LeftCardModel"; unknown: "12031"; x: 20 }
+        Stand { objectName: "RightCardModel"; unknown: "14001"; x: parent.width - 290 }
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 280; text: "➜"; color: Theme.goldText; font.pixelSize: 64 }
         Message { objectName: "LabelCardXHName"; y: 556; color: Theme.goldText }
         Row {

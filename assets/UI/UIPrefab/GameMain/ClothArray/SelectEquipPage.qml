@@ -8,6 +8,7 @@ ListPage {
     ScrollList {
         objectName: "EquipItemParent"
         anchors.fill: parent
+        company: ["12171", "11071"]
         cellWidth: width / 2; cellHeight: 192
         GearEntry { side: PushButton { objectName: "BtnEquip"; text: "Mặc"; width: 160; style: "jade" } }
     }

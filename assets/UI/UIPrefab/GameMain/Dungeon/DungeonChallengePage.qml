@@ -23,7 +23,7 @@ Dialog {
         spacing: 40
         Item {
             width: 400; height: 560
-            Surface { surface: "well"; anchors.fill: parent }
+            Niche { anchors.fill: parent }
             Hero { objectName: "Model"; x: 200; y: 448; scale: 1.7; flip: true }
             Stars { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 484; maximum: 3; font.pixelSize: 60 }
             Bubble { objectName: "Words"; visible: text !== ""; x: 20; y: -24; widest: 380 }

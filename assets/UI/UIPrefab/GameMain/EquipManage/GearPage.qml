@@ -9,17 +9,18 @@ ListPage {
     Item {
         id: stand
         width: 640; height: parent.height
-        Surface { anchors.fill: parent; surface: "well" }
-        Halo { anchors.centerIn: icon; width: 600; tone: Theme.bright[icon.quality] }
+        Card { anchors.fill: parent }
+        Niche { anchors { fill: parent; margins: 12; bottomMargin: 330 } quality: icon.quality }
+        Halo { anchors.centerIn: icon; width: 560; tone: Theme.bright[icon.quality] }
         ResourceIcon {
             id: icon
             objectName: "Icon"
             framed: false
-            x: 110; y: (parent.height - 330 - height) / 2; width: 420
+            anchors.horizontalCenter: parent.horizontalCenter; y: (parent.height - 330 - height) / 2 + 6; width: Math.min(400, parent.height - 370)
         }
-        Item { objectName: "Particle"; x: 320; y: icon.y + 210 }
-        PushButton { objectName: "Btn_Left"; x: 16; y: icon.y + 170; width: 80; text: "◀"; style: "quiet" }
-        PushButton { objectName: "Btn_Right"; x: 544; y: icon.y + 170; width: 80; text: "▶"; style: "quiet" }
+        Item { objectName: "Particle"; x: 320; y: icon.y + icon.height / 2 }
+        PushButton { objectName: "Btn_Left"; x: 16; y: icon.y + icon.height / 2 - 40; width: 80; text: "◀"; style: "quiet" }
+        PushButton { objectName: "Btn_Right"; x: 544; y: icon.y + icon.height / 2 - 40; width: 80; text: "▶"; style: "quiet" }
         Column {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 120 }
             width: parent.width - 40

@@ -17,6 +17,7 @@ ListPage {
         default property alias cell: list.cell
         property alias rows: list.objectName
         property alias foot: foot.data
+        property alias company: list.company
         anchors.fill: parent
         ScrollList {
             id: list
@@ -45,6 +46,7 @@ ListPage {
     }
     Players {
         objectName: "VigorPagePanel"; rows: "VigorItemParent"
+        company: ["12021", "12031", "12041"]
         foot: [
             Count { objectName: "VigorRecvNum" },
             PushButton { objectName: "OnekeyRecvVigorBtn"; text: "Nhận Tất Cả" }
@@ -59,12 +61,14 @@ ListPage {
     }
     Players {
         objectName: "BlacklistPagePanel"; rows: "BlacklistItemParent"
+        company: ["11031"]
         PlayerEntry {
             side: PushButton { objectName: "DisblacklistBtn"; width: 170; text: "Bỏ Chặn"; style: "quiet" }
         }
     }
     Players {
         objectName: "FriendApplyPagePanel"; rows: "FriendApplyItemParent"
+        company: ["13021", "13031"]
         foot: PushButton { objectName: "OnekeyAgreeBtn"; text: "Đồng Ý Tất Cả" }
         PlayerEntry {
             side: Row {

@@ -14,9 +14,9 @@ Dialog {
     ]
     Row {
         spacing: 36
-        Surface {
-            surface: "well"; width: 340; height: 560
-            Hero { objectName: "RoleParent"; x: 140; y: 430; scale: 1.5 }
+        Niche {
+            width: 340; height: 560; quality: hero.quality
+            Hero { id: hero; objectName: "RoleParent"; x: 140; y: 430; scale: 1.5 }
             Label { objectName: "RoleName"; anchors.horizontalCenter: parent.horizontalCenter; y: 476; width: 320; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 32; bold: true } }
             PushButton { objectName: "BtnSelectCard"; anchors.centerIn: parent; text: "+ Chọn Tướng"; style: "jade" }
         }

@@ -7,8 +7,8 @@ Dialog {
     buttons: PushButton { objectName: "BtnClothArray"; text: "Bố Trận"; style: "jade" }
     Row {
         spacing: 30
-        Surface {
-            surface: "well"; width: 320; height: 500
+        Niche {
+            width: 320; height: 500
             Hero { objectName: "Guard"; x: 160; y: 420; scale: 1.6; flip: true }
         }
         ScrollList {
@@ -19,12 +19,13 @@ Dialog {
                 width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
                 Card {
                     anchors { fill: parent; margins: 6 }
+                    quality: [1, 2, 3, 5][stars.value]  // the harder, the better
                     Column {
                         x: 30; anchors.verticalCenter: parent.verticalCenter
                         spacing: 8
                         Row {
                             spacing: 24
-                            Stars { objectName: "Stars"; maximum: 3; font.pixelSize: 40 }
+                            Stars { id: stars; objectName: "Stars"; maximum: 3; font.pixelSize: 40 }
                             Label { objectName: "Condition"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 30; bold: true } }
                         }
                         Row {

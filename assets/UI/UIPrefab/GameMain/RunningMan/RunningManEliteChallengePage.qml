@@ -10,8 +10,8 @@ Dialog {
     ]
     Row {
         spacing: 40
-        Surface {
-            surface: "well"; width: 340; height: 480
+        Niche {
+            width: 340; height: 480
             Hero { objectName: "Guard"; x: 170; y: 410; scale: 1.6; flip: true }
         }
         Column {

@@ -47,6 +47,7 @@ Dialog {
             ScrollList {
                 objectName: "ItemParent1"
                 anchors.fill: parent
+                company: ["13091", "13071"]
                 cellWidth: width; cellHeight: 138
                 AwardEntry {}
             }

@@ -11,7 +11,8 @@ ListPage {
         Item {
             width: parent.cellWidth; height: 330
             Well { objectName: "Plate"; anchors { fill: parent; margins: 6 } }
-            Hero { objectName: "Model"; x: parent.width / 2; y: 256; scale: .95 }
+            Niche { anchors { fill: parent; margins: 16; bottomMargin: 54 } quality: hero.quality }
+            Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 256; scale: .95 }
             Label { objectName: "Tactic"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 } color: Theme.goldText; font { pixelSize: 27; bold: true } }
         }
     }

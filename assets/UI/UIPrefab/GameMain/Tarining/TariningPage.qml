@@ -12,8 +12,10 @@ ListPage {
         lines: 5; cellWidth: (parent.width - 470) / 5; cellHeight: parent.height / 4
         Item {
             width: parent.cellWidth; height: parent.cellHeight
-            Well { objectName: "Plate"; anchors { fill: parent; margins: 6 } }
-            ResourceIcon { objectName: "Icon"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 20 } width: Math.min(104, parent.height - 90); named: false }
+            Well { id: plate; objectName: "Plate"; anchors { fill: parent; margins: 6 } }
+            Hero { visible: icon.visible && !plate.checked; x: 62; y: parent.height - 58; scale: .5; model: parent.width > 0 ? 21011 + Math.round(parent.x / parent.width + parent.y / parent.height) % 8 * 10 : "" }
+            Label { visible: !icon.visible; anchors.centerIn: parent; text: "+"; color: Theme.goldText; font { pixelSize: 80; bold: true } }
+            ResourceIcon { id: icon; objectName: "Icon"; anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: plate.checked ? 0 : 46; top: parent.top; topMargin: 20 } width: Math.min(104, parent.height - 90); named: false }
             Label { objectName: "Clock"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 18 } font { pixelSize: 27; bold: true } }
         }
     }

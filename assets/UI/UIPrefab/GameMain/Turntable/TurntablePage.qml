@@ -37,6 +37,7 @@ WheelPage {
             ScrollList {
                 objectName: "RecordParent"
                 anchors.fill: parent
+                company: ["14161"]
                 cellWidth: width; cellHeight: 54
                 Item { Label { objectName: "RecordItem"; width: parent ? parent.parent.cellWidth : 0; height: 48; shrink: true; font.pixelSize: 27 } }
             }
