@@ -233,7 +233,7 @@ bool Application::shoot(const std::string& path) {
     auto picture = d_->stage.window().grabWindow();
     while (d_->stage.pictures().finish()) picture = d_->stage.window().grabWindow();
     for (int look = 0; look < 2; ++look) {  // what lies behind a dialog is only now there to be seen
-        emit SceneBridge::instance().breathed();
+        emit SceneBridge::instance().resized();
         QCoreApplication::processEvents();
         picture = d_->stage.window().grabWindow();
     }

@@ -8,6 +8,7 @@
 
 namespace {
 constexpr double kFine = .25;  // dots in a design unit
+constexpr double kEvery = 1;   // seconds
 
 // The items that are drawn before this one, without those that they are part of.
 std::vector<QQuickItem*> behind(QQuickItem* item) {
@@ -29,7 +30,10 @@ std::vector<QQuickItem*> behind(QQuickItem* item) {
 
 Haze::Haze(QQuickItem* parent) : QQuickItem(parent) {
     setFlag(ItemHasContents);
-    connect(&SceneBridge::instance(), &SceneBridge::breathed, this, &QQuickItem::polish);
+    connect(&SceneBridge::instance(), &SceneBridge::resized, this, &QQuickItem::polish);
+    connect(&SceneBridge::instance(), &SceneBridge::breathed, this, [this] {
+        if (SceneBridge::instance().time() > looked_ + kEvery) polish();
+    });
 }
 
 void Haze::itemChange(ItemChange change, const ItemChangeData& data) {
@@ -42,6 +46,7 @@ void Haze::itemChange(ItemChange change, const ItemChangeData& data) {
 
 void Haze::updatePolish() {
     if (!isVisible() || taken_ < behind_.size()) return;
+    looked_ = SceneBridge::instance().time();
     behind_.clear();
     taken_ = 0;
     for (auto* item : ::behind(this)) {

@@ -3,8 +3,8 @@
 #include <QQuickItemGrabResult>
 #include <vector>
 
-// What lies behind a page, out of focus. It looks again with each breath, so what has come or gone there is
-// soon seen.
+// What lies behind a page, out of focus. It looks again each second, so what has come or gone there is soon
+// seen.
 class Haze : public QQuickItem {
     Q_OBJECT
 public:
@@ -24,5 +24,6 @@ private:
 
     std::vector<Part> behind_;  // from the back to the front
     std::size_t taken_ = 0;     // of these
+    double looked_ = 0;         // when
     QImage picture_;
 };

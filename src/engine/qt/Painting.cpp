@@ -49,8 +49,8 @@ Painting::Painting(QQuickItem* parent) : QQuickItem(parent) {
 }
 
 Painting::Ground Painting::ground() const {
-    static const QSet<QString> kLight{"",       "lacquer", "card", "well",  "pill",  "band",
-                                      "bubble", "tab",     "gold", "niche", "storey"};
+    static const QSet<QString> kLight{"",       "lacquer", "card", "well",  "pill", "band",
+                                      "bubble", "tab",     "gold", "niche", "gain", "storey"};
     return kLight.contains(subject_.section('-', 0, 0)) ? Paper : Dark;
 }
 

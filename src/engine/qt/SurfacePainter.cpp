@@ -256,6 +256,24 @@ void groove(QPainter& p, const QRectF& r) {
     line(p, r, radius, down(r, {{0, "#7d5a2a"}, {1, "#c39347"}}), 2);
 }
 
+// Where more of something is to be read: an arrow leads there, and another one points upwards.
+void gain(QPainter& p, const QRectF& r) {
+    const double letters = std::clamp(r.height() * .44, 28., 44.), middle = r.center().y();
+    const auto arrow = [&](double x, double size, double turn, const QColor& colour) {
+        p.save();
+        p.translate(x, middle);
+        p.rotate(turn);
+        p.scale(size / 100, size / 100);
+        p.fillPath(outlined("M -44 -10 L 4 -10 L 4 -31 L 44 0 L 4 31 L 4 10 L -44 10 Z"), colour);
+        p.restore();
+    };
+    arrow(letters / 2, letters, 0, "#8a4006");
+    const QRectF room(letters + 18, r.top() + 6, r.width() - letters - 18, r.height() - 12);
+    plate(p, room, 10, QColor("#7cb44e"));
+    plate(p, inset(room, 2), 8, down(room, {{0, "#e2f5c4"}, {1, "#cdeaa6"}}));
+    arrow(room.right() - letters * .6, letters * .8, -90, "#4c9a34");
+}
+
 // What runs along the foot of the screen.
 void band(QPainter& p, const QRectF& r) {
     p.fillRect(r, down(r, {{0, "#f8e4bd"}, {.5, "#f2d9ac"}, {1, "#ecd0a0"}}));
@@ -426,13 +444,26 @@ void emoji(QPainter& p, const QRectF& r, const QString& text) {
 }  // namespace
 
 void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
-    static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
-        {"title", title},        {"well", well},      {"well-on", wellInUse},
-        {"medal", medal},        {"pill", pill},      {"groove", groove},
-        {"band", band},          {"bubble", bubble},  {"bubble-mine", ownBubble},
-        {"ring", ring},          {"dot", dot},        {"logo", paintLogo},
-        {"ribbon", paintRibbon}, {"hub", paintHub},   {"pointer", paintPointer},
-        {"rim", paintRim},       {"lamp", paintLamp}, {"storey", storey}};
+    using Draw = void (*)(QPainter&, const QRectF&);
+    static const std::map<QString, Draw> kSurfaces{{"title", title},
+                                                   {"well", well},
+                                                   {"well-on", wellInUse},
+                                                   {"medal", medal},
+                                                   {"pill", pill},
+                                                   {"groove", groove},
+                                                   {"band", band},
+                                                   {"bubble", bubble},
+                                                   {"bubble-mine", ownBubble},
+                                                   {"ring", ring},
+                                                   {"dot", dot},
+                                                   {"gain", gain},
+                                                   {"logo", paintLogo},
+                                                   {"ribbon", paintRibbon},
+                                                   {"hub", paintHub},
+                                                   {"pointer", paintPointer},
+                                                   {"rim", paintRim},
+                                                   {"lamp", paintLamp},
+                                                   {"storey", storey}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
