@@ -119,7 +119,7 @@ void paintMural(QPainter& p, const QRectF& sheet, const QString& area) {
          {std::array{1.9, .34, .3}, {1.4, .5, .26}, {.86, .7, .24}, {.2, .56, .3}, {2.5, .2, .4}})
         peak(p, {right - size * in, foot - size * .06}, size * height, size * half, faint(far, .2));
     for (const auto& [in, height, half] : {std::array{1.14, .46, .22}, {.52, .84, .25}, {-.04, .6, .24}})
-        peak(p, {right - size * in, foot}, size * height, size * half, faint(mixed(far, near, .4), .21));
+        peak(p, {right - size * in, foot}, size * height, size * half, faint(mixed(far, near, .4), .18));
     static const std::map<QString, void (*)(QPainter&, const QPointF&, double, const QColor&)> kPlants{
         {"teahouse", bamboo}, {"village", bamboo},   {"terraces", bamboo}, {"study", bamboo},
         {"canal", bamboo},    {"blossoms", blossom}, {"orchard", blossom}, {"gate", blossom},
