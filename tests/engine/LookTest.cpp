@@ -115,9 +115,11 @@ TEST_F(LookTest, ATextThatShrinksIsReadToItsEnd) {
 TEST_F(LookTest, ATextInATemplateSuitsWhatItStandsOn) {
     const auto page = make(R"(Page {
         Texture { Label { objectName: "OnPicture"; text: "[good]12[-]/30" } }
+        Card { Tag { objectName: "OnItsOwn"; text: "[good]12[-]/30" } }
         Card { Row { Label { objectName: "OnPaper"; text: "[good]12[-]/30" } } } })");
     EXPECT_EQ(page->find("OnPaper")->text("styled"), "<font color=\"#ff266618\">12</font>/30");
-    EXPECT_EQ(page->find("OnPicture")->text("styled"), "<font color=\"#ff8ee06a\">12</font>/30");
+    for (const char* dark : {"OnPicture", "OnItsOwn"})
+        EXPECT_EQ(page->find(dark)->text("styled"), "<font color=\"#ff8ee06a\">12</font>/30") << dark;
     constexpr int kPlain = 0, kOutlined = 1;
     EXPECT_EQ(page->find("OnPaper")->number("style"), kPlain);
     EXPECT_EQ(page->find("OnPicture")->number("style"), kOutlined);

@@ -10,6 +10,7 @@ StyledText {
     property int lines
     property color color: Theme.text
     property int ground: Scene.under(parent)?.ground ?? Painting.Picture
+    property bool inPlace  // asking for its ground any earlier would fix a wrong one
     property Item edge
     ink: ground === Painting.Paper ? color : Theme.light(color)
     font.pixelSize: 27
@@ -21,10 +22,11 @@ StyledText {
             style = Text.Outline
             styleColor = edge.color
         }
+        inPlace = true
         if (text) textChanged()
     }
     onTextChanged: {
-        if (!parent) return  // its ground isn't known yet
+        if (!inPlace) return
         const marked = /[[\u3002\uff01-\uff1f]/.test(text)  // by colours, or by signs for Chinese letters
         textFormat = marked ? Text.StyledText : Text.PlainText
         const tie = marked ? "&nbsp;" : "\u00a0"  // no line ends with a dash, or begins with what is gained
