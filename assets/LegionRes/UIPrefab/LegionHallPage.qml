@@ -16,9 +16,11 @@ ListPage {
         property alias title: title.text
         property string textName
         property string buttonName
+        property alias reader: reader.model
         width: parent.width; height: (parent.parent.height - 160) / 2
         Title { id: title; x: 30; y: 18; color: Theme.goldText; font.pixelSize: 30 }
-        Label { objectName: words.textName; x: 30; y: 84; width: parent.width - 60; font.pixelSize: 30 }
+        Hero { id: reader; x: parent.width - 270; y: parent.height - 34; scale: 1.05; flip: true }
+        Label { objectName: words.textName; x: 30; y: 84; width: parent.width - 400; font.pixelSize: 30 }
         PushButton { objectName: words.buttonName; anchors { right: parent.right; rightMargin: 20 } y: 10; width: 150; style: "jade"; text: "Sửa" }
     }
 
@@ -28,9 +30,10 @@ ListPage {
         Card {
             id: banner
             x: 10; y: 20; width: 620; height: parent.height - 30
-            ResourceIcon { objectName: "LegionIcon"; anchors.horizontalCenter: parent.horizontalCenter; y: 36; width: 230; named: false }
+            Niche { id: stand; x: 12; y: 12; width: parent.width - 24; height: parent.height - 380 }
+            ResourceIcon { objectName: "LegionIcon"; framed: false; anchors.centerIn: stand; width: stand.height - 20 }
             Column {
-                anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 290 }
+                anchors { horizontalCenter: parent.horizontalCenter; top: stand.bottom; topMargin: 16 }
                 width: parent.width - 80
                 spacing: 16
                 Title { objectName: "InfoLegionName"; width: parent.width; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 44 }
@@ -43,8 +46,8 @@ ListPage {
         Column {
             anchors { left: banner.right; leftMargin: 24; right: parent.right; rightMargin: 10 }
             y: 20; spacing: 20
-            Words { title: "Thông Báo"; textName: "NoticeLabel"; buttonName: "NoticeBtn" }
-            Words { title: "Tuyên Ngôn Chiêu Mộ"; textName: "ManifestoLabel"; buttonName: "ManifestoBtn" }
+            Words { title: "Thông Báo"; reader: "12081"; textName: "NoticeLabel"; buttonName: "NoticeBtn" }
+            Words { title: "Tuyên Ngôn Chiêu Mộ"; reader: "12041"; textName: "ManifestoLabel"; buttonName: "ManifestoBtn" }
         }
         Row {
             anchors { right: parent.right; rightMargin: 10; bottom: parent.bottom; bottomMargin: 14 }

@@ -17,9 +17,10 @@ ListPage {
             anchors { fill: parent; topMargin: 10 }
             cellWidth: width; cellHeight: 148
             Entry {
+                rank: place.text
                 side: [
                     Label { objectName: "LabelMember"; anchors.verticalCenter: parent.verticalCenter; width: 330; color: Theme.softText; font.pixelSize: 28 },
-                    Title { objectName: "LabelRank"; width: 130; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 54 }
+                    Title { id: place; objectName: "LabelRank"; width: 130; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 54 }
                 ]
                 Row {
                     spacing: 36

@@ -7,8 +7,9 @@ ListPage {
 
     component Part: Label { anchors.verticalCenter: parent.verticalCenter; height: 40; shrink: true }
     component Line: Row {
+        property alias rank: place.text
         anchors { fill: parent; leftMargin: 30; rightMargin: 30 }
-        Title { objectName: "Rank"; width: 190; rightPadding: 16; height: 50; shrink: true; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 38 }
+        Title { id: place; objectName: "Rank"; width: 190; rightPadding: 16; height: 50; shrink: true; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 38 }
         Part { objectName: "PlayerName"; width: parent.width - 1030; font { pixelSize: 32; bold: true } }
         Part { objectName: "Title"; width: 360 }
         Part { objectName: "ServerId"; width: 220 }
@@ -26,7 +27,7 @@ ListPage {
         cellWidth: width; cellHeight: 92
         Item {
             width: parent ? parent.cellWidth : 0; height: 92
-            Card { anchors { fill: parent; margins: 5 } Line {} }
+            Card { anchors { fill: parent; margins: 5 } rank: line.rank; Line { id: line } }
         }
     }
     EmptyTip { objectName: "NullDataTip"; nobody: "Khu vực này chưa có ai lên bảng" }

@@ -7,8 +7,10 @@ Item {
     property alias iconName: icon.objectName
     property alias iconEnabled: icon.enabled  // false where a touch on the icon chooses the entry
     property alias dot: dot.visible
+    property alias rank: card.rank
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     Card {
+        id: card
         anchors { fill: parent; margins: 8 }
         quality: icon.quality
         RedDot { id: dot; visible: false; x: parent.width - 44; y: 14 }

@@ -20,9 +20,10 @@ ListPage {
         company: ["14001"]
         cellWidth: width; cellHeight: 156
         PlayerEntry {
+            rank: place.text
             side: [
                 Item { width: 480; height: 140; scale: .8; AwardRow { objectName: "mAwardGrid"; y: -16 } },
-                Title { objectName: "mRankLabel"; width: 90; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 46 }
+                Title { id: place; objectName: "mRankLabel"; width: 90; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 46 }
             ]
         }
     }

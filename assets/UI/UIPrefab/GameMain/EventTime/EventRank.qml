@@ -6,8 +6,9 @@ Item {
     id: ranking
     property string caption  // what they are ranked by
     component Line: Item {
+        property alias rank: place.text
         anchors { fill: parent; leftMargin: 30; rightMargin: 30 }
-        Title { objectName: "RankLabel"; width: 130; height: 48; shrink: true; verticalAlignment: Text.AlignVCenter; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 36 }
+        Title { id: place; objectName: "RankLabel"; width: 130; height: 48; shrink: true; verticalAlignment: Text.AlignVCenter; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 36 }
         Label { objectName: "NameLabel"; x: 150; width: 460; height: 44; shrink: true; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 32; bold: true } }
         Label { objectName: "PowerLabel"; x: 630; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 30; bold: true } }
     }
@@ -20,7 +21,8 @@ Item {
             width: parent ? parent.cellWidth : 0; height: 128
             Card {
                 anchors { fill: parent; margins: 5 }
-                Line {}
+                rank: line.rank
+                Line { id: line }
                 AwardStrip { anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter } }
             }
         }

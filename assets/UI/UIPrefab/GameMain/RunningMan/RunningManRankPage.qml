@@ -15,7 +15,8 @@ Dialog {
                 width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
                 Card {
                     anchors { fill: parent; margins: 4 }
-                    Label { objectName: "Rank"; x: 30; width: 90; horizontalAlignment: Text.AlignHCenter; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 40; bold: true } }
+                    rank: place.text
+                    Label { id: place; objectName: "Rank"; x: 30; width: 90; horizontalAlignment: Text.AlignHCenter; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 40; bold: true } }
                     Label { objectName: "Name"; x: 150; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 32; bold: true } }
                     Label { objectName: "Stars"; anchors { right: parent.right; rightMargin: 30; verticalCenter: parent.verticalCenter } color: Theme.goldText; font { pixelSize: 30; bold: true } }
                 }
