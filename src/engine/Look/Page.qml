@@ -9,7 +9,7 @@ Item {
     property bool lasting      // stays when the page that has opened it goes: it tells what has happened, or waits
     property bool soft: true   // false where heroes stand before others, who would shine through them
     property bool waits        // only keeps touches back for a moment
-    property real dim          // how much it hides what lies behind, in dusk
+    property real dim          // how much it hides what lies behind: out of focus, in dusk
     property bool night        // or in the dark, where light is to shine
     property alias maskName: mask.objectName  // gives a name to what is touched beside its widgets
     width: Scene.width; height: Scene.height
