@@ -5,6 +5,6 @@ Surface {
     property int quality
     property string rank
     readonly property int medal: rank ? ["❶", "❷", "❸"].findIndex(mark => rank.includes(mark)) : -1
-    readonly property string tone: medal >= 0 ? ["#ffc830", "#a8bcd4", "#e0935a"][medal] : quality > 1 ? Theme.bright[quality] : ""
+    readonly property string tone: medal >= 0 ? ["#ffc830", "#a8bcd4", "#f4bc94"][medal] : quality > 1 ? Theme.bright[quality] : ""
     surface: tone ? "card-" + tone : "card"
 }

@@ -29,7 +29,7 @@ void peak(QPainter& p, const QPointF& foot, double height, double half, const QC
         const auto from = crest(part), to = from + QPointF(part * half * .5, height * (.3 - part * .3));
         Path fold(from + QPointF(0, height * .03));
         fold.quadTo((from + to) / 2 + QPointF(half * .06, 0), to);
-        stroke(p, fold, half * .07, faint(ink, ink.alphaF() * .4));
+        stroke(p, fold, half * .07, faint(ink, ink.alphaF() * .3));
     }
 }
 
@@ -117,9 +117,9 @@ void paintMural(QPainter& p, const QRectF& sheet, const QString& area) {
     p.drawEllipse(sun, size * .09, size * .09);
     for (const auto& [in, height, half] :
          {std::array{1.9, .34, .3}, {1.4, .5, .26}, {.86, .7, .24}, {.2, .56, .3}, {2.5, .2, .4}})
-        peak(p, {right - size * in, foot - size * .06}, size * height, size * half, faint(far, .2));
+        peak(p, {right - size * in, foot - size * .06}, size * height, size * half, faint(far, .16));
     for (const auto& [in, height, half] : {std::array{1.14, .46, .22}, {.52, .84, .25}, {-.04, .6, .24}})
-        peak(p, {right - size * in, foot}, size * height, size * half, faint(mixed(far, near, .4), .18));
+        peak(p, {right - size * in, foot}, size * height, size * half, faint(mixed(far, near, .4), .15));
     static const std::map<QString, void (*)(QPainter&, const QPointF&, double, const QColor&)> kPlants{
         {"teahouse", bamboo}, {"village", bamboo},   {"terraces", bamboo}, {"study", bamboo},
         {"canal", bamboo},    {"blossoms", blossom}, {"orchard", blossom}, {"gate", blossom},
