@@ -19,8 +19,8 @@
 // What the festival gives: for tasks, for what is paid and spent, for things that only it has.
 namespace {
 // An activity begins and ends on a date, or else on a day since the server opened.
+constexpr int kFirstDate = 2020'01'01;
 int timeOf(Player& player, int day) {
-    constexpr int kFirstDate = 2020'01'01;
     return day < kFirstDate ? player.serverOpened() + (day - 1) * BaseTools::kDay
                             : static_cast<int>(BaseTools::f_Data2Int(day));
 }
@@ -28,15 +28,18 @@ struct Time {
     int begin, end;
 };
 template <class Row>
+int beginOf(const Row& row) {
+    if constexpr (requires { row.iTimeBeg; }) return row.iTimeBeg;
+    if constexpr (requires { row.iTimeBegin; }) return row.iTimeBegin;
+    if constexpr (requires { row.iBeginTime; }) return row.iBeginTime;
+    if constexpr (requires { row.iStarTime; }) return row.iStarTime;
+}
+template <class Row>
 Time timeOf(Player& player, const Row& row) {
-    int begin, end;
-    if constexpr (requires { row.iTimeBeg; }) begin = row.iTimeBeg;
-    if constexpr (requires { row.iTimeBegin; }) begin = row.iTimeBegin;
-    if constexpr (requires { row.iBeginTime; }) begin = row.iBeginTime;
-    if constexpr (requires { row.iStarTime; }) begin = row.iStarTime;
+    int end;
     if constexpr (requires { row.iTimeEnd; }) end = row.iTimeEnd;
     if constexpr (requires { row.iEndTime; }) end = row.iEndTime;
-    return {timeOf(player, begin), timeOf(player, end)};
+    return {timeOf(player, beginOf(row)), timeOf(player, end)};
 }
 
 template <class Row>
@@ -125,6 +128,24 @@ int syceeSpent(Player& player, Time time) {
     return sum;
 }
 
+// What has a date comes again in each round, after the opening days of the player's server.
+template <class Row>
+bool comesAgain(const Row& row) {
+    return beginOf(row) >= kFirstDate;
+}
+template <class Row>
+bool isFor(Player& player, const Row& row) {
+    return !comesAgain(row) || dayOf(player) >= player.param(eParam_OpeningDays);
+}
+
+// What he had done before these tasks began doesn't count for them.
+struct Before {
+    u8 iId;  // the type
+    i32 begin;
+    i32 times;
+};
+const KeptList<Before> kBefore{"festivalTasksBefore"};
+
 void countTasks(Player& player) {
     enum { DaysHere = 1, Tollgates, Arena, Energy, Rebels, RunningMan, Sycee };
     using Deed = EM_DailyTaskCondition;
@@ -138,18 +159,24 @@ void countTasks(Player& player) {
         {Sycee, syceeSpent(player, {0, player.realm.now()})},
         {RedPacketTaskPool::mRecruitGiftTaskID, player.timesDone(Deed::ShopGodGeneral)},
     };
-    const auto counts = [&](int type) {  // as long as its tasks last
-        return std::ranges::any_of(tables::m_RedPacketTaskSC.f_GetAll(), [&](const RedPacketTaskDT& task) {
-            return task.iTaskType == type && !isOver(player, task);
+    const auto tasks = tables::m_RedPacketTaskSC.f_GetAll();
+    for (const auto& [type, times] : progress) {
+        const auto open = std::ranges::find_if(tasks, [&](const RedPacketTaskDT& task) {
+            return task.iTaskType == type && isFor(player, task) && !isOver(player, task);
         });
-    };
-    for (const auto& [type, times] : progress)
-        if (counts(type)) player[kProgress].findOrAdd(type).progress = times;
+        if (open == tasks.end()) continue;
+        auto& before = player[kBefore].findOrAdd(type);
+        const int begin = timeOf(player, *open).begin, today = type == DaysHere;
+        if (std::exchange(before.begin, i32{begin}) != begin)
+            before.times = comesAgain(*open) ? times - today : 0;
+        player[kProgress].findOrAdd(type).progress = times - before.times;
+    }
 }
 
 bool isDone(Player& player, const RedPacketTaskDT& task) {
-    const auto* progress = player[kProgress].find(task.iTaskType);
-    return progress && progress->progress >= task.iConditonParam;
+    const auto* before = player[kBefore].find(task.iTaskType);
+    const bool isCounted = before && before->begin == timeOf(player, task).begin;
+    return isCounted && player[kProgress].findOrAdd(task.iTaskType).progress >= task.iConditonParam;
 }
 
 // Awards for what he pays and spends.
@@ -190,14 +217,18 @@ struct Awards {
 
     void take(Player& player, int id) const {
         const Row& row = findOpen(player, *table, id);
-        if (!isEarned(player, row)) refuse(eOR_NotAllowBuyCond);
+        if (!isFor(player, row) || !isEarned(player, row)) refuse(eOR_NotAllowBuyCond);
         if (player[taken].find(id)) refuse(eOR_TimesLimit);
         player.give(note(player, row));
     }
-    void takeLeft(Player& player, Things& left) const {
-        for (const Row& row : table->f_GetAll())
-            if (isOver(player, row) && !player[taken].find(row.iId) && isEarned(player, row))
+    void takeLeft(Player& player, bool isLast, Things& left) const {
+        for (const Row& row : table->f_GetAll()) {
+            const bool hasEnded = isLast ? comesAgain(row) : isOver(player, row);
+            if (hasEnded && isFor(player, row) && !player[taken].find(row.iId) && isEarned(player, row))
                 add(left, note(player, row));
+            if (isLast && comesAgain(row))
+                player[taken].removeIf([&](const Record& each) { return each.iId == row.iId; });
+        }
     }
 
 private:
@@ -222,12 +253,13 @@ template <const auto& awards>
 void take(Player& player, int id) {
     awards.take(player, id);
 }
-const Untaken earned([](Player& player, bool, Things& left) {
-    kForTasks.takeLeft(player, left);
-    kForOnePayment.takeLeft(player, left);
-    kForPayments.takeLeft(player, left);
-    kForSycee.takeLeft(player, left);
-});
+void takeLeft(Player& player, bool isLast, Things& left) {
+    kForTasks.takeLeft(player, isLast, left);
+    kForOnePayment.takeLeft(player, isLast, left);
+    kForPayments.takeLeft(player, isLast, left);
+    kForSycee.takeLeft(player, isLast, left);
+}
+const Untaken earned(takeLeft), earnedThisRound(takeLeft, Kept::ForTheRound);
 
 // Signing in. Each period begins with the first day.
 struct Signs {

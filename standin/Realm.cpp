@@ -47,10 +47,10 @@ Holdings unpacked(std::string_view file) {
 }
 }  // namespace
 
-Realm::Realm(TableFile pack) : pack_(std::move(pack)) { packTables(); }
+Realm::Realm(TableFile pack) : pack_(std::move(pack)) { packTables(round()); }
 
-void Realm::packTables() {
-    const int firstDay = today() - age() % kRound;
+void Realm::packTables(int round) {
+    const int firstDay = began_ + round * kRound;
     if (std::exchange(packedFor_, firstDay) == firstDay) return;
     tableFile_ = pack_(firstDay);
     tables.f_LoadSC(tableFile_);
@@ -90,7 +90,7 @@ void Realm::beginTime() {
         for (const auto& [each, _] : late) each->forget(lasts);
         hasBegun = hasBegun || !late.empty();
     }
-    packTables();  // what was earned has been paid by those of then
+    packTables(round());  // what was earned has been paid by those of then
     if (!hasBegun) return;
     for (auto& [_, each] : players) each.commit();  // whatever becomes of the request
 }
@@ -98,7 +98,6 @@ void Realm::beginTime() {
 void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) {
     folder_ = world.empty() ? folder : folder / world;
     began_ = beganIn(folder);
-    packTables();
     std::vector<std::filesystem::path> files;
     std::error_code none;
     for (const auto& file : std::filesystem::directory_iterator(folder_, none)) {
@@ -116,6 +115,9 @@ void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) 
             std::filesystem::rename(file, file.string() + ".old", none);
         }
     }
+    int last = players.empty() ? round() : 0;  // a new one begins when somebody comes
+    for (auto& [_, each] : players) last = std::max<int>(last, each[kSpans[1].begun]);
+    packTables(last);
 }
 
 void Realm::keep(std::int64_t id, const Holdings& holdings) const {

@@ -74,7 +74,7 @@ public:
     int answer(Player& player, int command, ReadBuf request);
 
 private:
-    void packTables();
+    void packTables(int round);
 
     TableFile pack_;
     std::string tableFile_;

@@ -6,7 +6,6 @@
 #include "dungeon/DungeonPool.h"
 #include "engine/Application.h"
 #include "engine/Log.h"
-#include "framework/ui/zqUIManage.h"
 #include "heroes/TeamPool.h"
 #include "tools/PlayedGame.h"
 #include "tools/novice/Novice.h"
@@ -38,16 +37,8 @@ int main(int count, char** words) {
     PlayedGame game;
     if (count > 2) game.servers.set(fmt::format("later={}", 3600 * std::atoi(words[2])));
     game.start();
-    const auto wait = [&](double seconds) { game.application.advance(seconds); };
-    const auto widget = [](std::string_view path) { return SceneObject::root()->find(path); };
-    const auto isOpen = [](std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); };
-    while (!isOpen("LoginPage")) wait(.1);
-    widget("SwichAccountPage/InUserName")->setText("minh");
-    widget("SwichAccountPage/InPsw")->setText("mật khẩu");
-    Novice novice(game.servers, wait);
-    while (novice.f_GetPath().empty()) novice.touch("SwichAccountPage/BtnLogin");
-    while (!isOpen("CreateRolePage") || widget("CreateRolePage/InputRoleName")->text().empty()) wait(.1);
-    novice.touch("CreateRolePage/BtnBeginGame");
+    Novice novice(game.servers, [&](double seconds) { game.application.advance(seconds); });
+    novice.comeIn("minh");
     std::puts("level  hours  nights  chapter  lost  of  energy      silver  sycee    power");
     const auto& story = novice.f_GetStory();
     const double day = count > 3 ? 60. * std::atoi(words[3]) : std::numeric_limits<double>::infinity();

@@ -79,6 +79,27 @@ PartRedPoint f_CheckTeamTreasureRedPoint(const TreasurePoolDT* treasure, int par
             .canRefine = DataPool::m_TreasurePool->f_CheckTreasureRefin(*treasure)};
 }
 
+WaysToGrow f_GetWaysToGrow() {
+    WaysToGrow ways{.lineup = f_CheckForceRedPoint()};
+    for (int position = eFormationPos_Main; position <= eFormationPos_Assist5; ++position) {
+        const auto* place = DataPool::m_TeamPool->f_GetForId(position);
+        const auto* hero = place ? place->m_CardPoolDT() : nullptr;
+        if (!hero) {
+            ways.lineup |= f_CheckTeamPoolDTRedPoint(place, position);
+            continue;
+        }
+        ways.heroes |= f_CheckTeamCardRedPoint(*hero);
+        for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part) {
+            const auto* piece = place->f_GetEquipPoolDT(part);
+            const auto found = f_CheckTeamEquipRedPoint(piece, part);
+            ways.lineup |= found.canEquipBetter;
+            ways.equips |= found.canIntensify;
+            ways.silver |= piece && piece->m_lvIntensify < f_GetEquipIntenMax() && !found.canIntensify;
+        }
+    }
+    return ways;
+}
+
 bool f_CheckWornRedPoint(const EquipPoolDT& piece) {
     return DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece.iId) &&
            f_CheckTeamEquipRedPoint(&piece, piece.m_iSite()).canIntensify;

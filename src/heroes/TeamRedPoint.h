@@ -25,6 +25,11 @@ struct PartRedPoint {
 };
 PartRedPoint f_CheckTeamEquipRedPoint(const EquipPoolDT* piece, int part);
 PartRedPoint f_CheckTeamTreasureRedPoint(const TreasurePoolDT* treasure, int part);
+// What would make them stronger right now. Silver would, when he can't pay the next level of what they wear.
+struct WaysToGrow {
+    bool lineup = false, heroes = false, equips = false, silver = false;
+};
+WaysToGrow f_GetWaysToGrow();
 // Whether it is worn, and can be strengthened.
 bool f_CheckWornRedPoint(const EquipPoolDT& piece);
 bool f_CheckWornRedPoint(const TreasurePoolDT& treasure);

@@ -1,6 +1,10 @@
 #include "toolkit/FinishPage.h"
 
+#include <algorithm>
+#include <array>
+
 #include "battle/PageNames.h"
+#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/Scenes.h"
@@ -10,6 +14,8 @@
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "engine/Movement.h"
+#include "heroes/ShopLotteryPool.h"
+#include "heroes/TeamRedPoint.h"
 
 namespace {
 constexpr float kBetween = 0.3F;  // seconds from star to star
@@ -23,7 +29,8 @@ void FinishPage::f_CustomAwake() {
                      {"BtnCardIntensify", &FinishPage::getStronger, CardIntensify},
                      {"BtnEquipIntensify", &FinishPage::getStronger, EquipIntensify},
                      {"BtnLineupChange", &FinishPage::getStronger, LineupChange},
-                     {"BtnEasierFoes", &FinishPage::getStronger, EasierFoes}});
+                     {"BtnEasierFoes", &FinishPage::getStronger, EasierFoes},
+                     {"BtnGetSilver", &FinishPage::getStronger, GetSilver}});
 }
 
 void FinishPage::f_Leave() {
@@ -45,8 +52,29 @@ void FinishPage::UI_OPEN(const Value& oData) {
 float FinishPage::f_ShowResult(bool isWin, int stars, DefeatMusic defeat) {
     f_SetActive("WinPage", isWin);
     f_SetActive("LosePage", !isWin);
+    if (!isWin) showWays();
     if (!std::exchange(isCelebrated_, true)) celebrate(isWin, stars, defeat);
     return isWin ? kBetween * static_cast<float>(stars + 1) : 0;
+}
+
+// What he lacks comes first, then what he can do right now.
+void FinishPage::showWays() {
+    using namespace EM_ReddotMsgType;
+    const auto [lineup, heroes, equips, silver] = f_GetWaysToGrow();
+    const auto& dots = *DataPool::m_ReddotMessagePool;
+    std::array ways{
+        std::pair("BtnGetSilver", silver),
+        std::pair("BtnLineupChange", lineup),
+        std::pair("BtnCardIntensify", heroes),
+        std::pair("BtnEquipIntensify", equips),
+        std::pair("BtnGetMoreCard", dots.f_GetNum(NorAdmiralFree) + dots.f_GetNum(GenAdmiralFree) > 0),
+        std::pair("BtnEasierFoes", false)};
+    std::ranges::stable_partition(ways, &std::pair<const char*, bool>::second);
+    for (const auto& [button, helps] : ways) {
+        f_SetReddot(button, helps);
+        f_GetObject(button)->raise();  // which puts it behind those before it
+    }
+    f_SetActive("BtnGetSilver", silver);
 }
 
 void FinishPage::celebrate(bool isWin, int stars, DefeatMusic defeat) {

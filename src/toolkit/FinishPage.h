@@ -17,6 +17,7 @@ protected:
 
 private:
     void UI_OPEN(const Value& oData) override;
+    void showWays();
     void celebrate(bool isWin, int stars, DefeatMusic defeat);
     void showAwards(const AwardList& awards);
     void showAward(UIPart& cell, const ResourceCommonDT& award, int number);

@@ -28,5 +28,5 @@ bool f_DailyGoto(UIFramwork& thisBase, EM_DailyTaskCondition condition);
 bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition);
 
 // Where a player who has lost a fight goes to get stronger.
-enum EM_BattleLoseProcess { GetMoreCard, CardIntensify, EquipIntensify, LineupChange, EasierFoes };
+enum EM_BattleLoseProcess { GetMoreCard, CardIntensify, EquipIntensify, LineupChange, EasierFoes, GetSilver };
 void f_ProcessBattleLose(EM_BattleLoseProcess processType);

@@ -68,6 +68,7 @@ bool isWaiting(const MenuEntry& entry) {
 PageCall pageToGrow(int way) {
     static constexpr std::array kPages{ShopPageParam::page, UIPageName::CardBagPage, UIPageName::EquipBagPage,
                                        LineUpPageParam::page};
+    if (way == GetSilver) return GetWayPageParam{EM_ResourceType::Money, eUserAttr_Money};
     if (way != EasierFoes) return kPages.at(static_cast<std::size_t>(way));
     const bool isElite = f_GetIsOpensystem(EM_SysOpenLevel::DungeonEliteLevel) &&
                          RuntimeValues::m_CurBattleConfig.m_eBattleType != eFight_DungeonElite;
@@ -291,6 +292,7 @@ class MainMenu : public UIFramwork {
         const auto page = pageAfter(fight);
         if (fight.m_emType == Dungeon) DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_OutDungeon);
         if (!page || fight.m_emType == BattleLose || fight.m_emType == CrusadeRebel) fight = {};
+        if (page.name == GetWayPageParam::page) return f_OpenPage(page);
         if (page) f_OpenOver(page);
     }
     void backToWhatWasSought() {

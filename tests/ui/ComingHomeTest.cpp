@@ -4,8 +4,10 @@
 #include "core/data/RuntimeValues.h"
 #include "core/ui/CommonParams.h"
 #include "dungeon/DungeonParams.h"
+#include "dungeon/DungeonPool.h"
 #include "standin/PlayedFixture.h"
 #include "tables/HeroTables.h"
+#include "toolkit/GetWayPageParam.h"
 #include "toolkit/GotoPage.h"
 #include "ui/PageNames.h"
 
@@ -26,6 +28,24 @@ TEST_F(ComingHomeTest, TheDefeatedFindFoesWhoAreEasierThanTheLast) {
         EXPECT_FALSE(isOpen("DungeonChapterPageNew"));
         f_ClosePage(UIPageName::MainMenu);
     }
+}
+
+TEST_F(ComingHomeTest, WhoHasNoSilverLeftFindsThatFirst) {
+    SceneObject::create("scenes/BattleMain", SceneObject::root());
+    DataPool::m_DungeonPool->m_ChallengeFinishRet = {{110}, {0}, {}};
+    open("BattleFinishPage");
+    EXPECT_FALSE(widget("BattleFinishPage/BtnGetSilver")->active());
+    player->pay(eUserAttr_Money, player->money(eUserAttr_Money));
+    tellGifts();
+    app.advance(0.5);
+    layOut();
+    const auto silver = widget("BattleFinishPage/BtnGetSilver");
+    for (const auto& way : silver->parent()->children())
+        EXPECT_GE(way->position().x, silver->position().x) << way->name();
+    touch("BattleFinishPage/BtnGetSilver");
+    open(UIPageName::MainMenu);
+    EXPECT_TRUE(isOpen(GetWayPageParam::page));
+    EXPECT_TRUE(isOpen(UIPageName::MainMenu));
 }
 
 TEST_F(ComingHomeTest, NobodyStandsRightBehindAnotherHero) {

@@ -94,6 +94,18 @@ Ref<SceneObject> Novice::showCell(const SceneObject& page, std::string_view list
     return cells->find(name);
 }
 
+void Novice::comeIn(std::string_view account) {
+    while (!isOpen("LoginPage")) wait(.1);
+    widget("SwichAccountPage/InUserName")->setText(account);
+    widget("SwichAccountPage/InPsw")->setText("mật khẩu");
+    while (path_.empty()) touch("SwichAccountPage/BtnLogin");
+    const auto hasName = [] {
+        return isOpen("CreateRolePage") && !widget("CreateRolePage/InputRoleName")->text().empty();
+    };
+    while (!isOpen("MainMenu") && !hasName()) wait(.1);
+    if (hasName()) touch("CreateRolePage/BtnBeginGame");
+}
+
 void Novice::goOn() {
     if (const int level = f_GetOwn(eUserAttr_Level); std::exchange(level_, level) != level) tryAgain();
     if (isOpen("LoadingPage") || isOpen("WaitTipPage")) return wait(.2);
@@ -115,12 +127,14 @@ void Novice::goOn() {
         leave(page);
 }
 
-// Who has lost is told where he gets stronger, and goes there by turns.
+// Who has lost is told where he gets stronger, and goes there by turns, but first for what he lacks.
 bool Novice::takeAdvice(const SceneObject& page) {
     static constexpr std::string_view kWays[]{"BtnLineupChange", "BtnEquipIntensify", "BtnCardIntensify",
                                               "BtnGetMoreCard", "BtnEasierFoes"};
     const auto way = kWays[static_cast<std::size_t>(story_.lost) % std::size(kWays)];
-    if (!page.find("LosePage") || !touch(page.find(way))) return false;
+    if (!page.find("LosePage")) return false;
+    if (touchUnlessInVain(page.find("BtnGetSilver"), 1)) return true;
+    if (!touch(page.find(way))) return false;
     if (way == "BtnEasierFoes") campaign_.setOut();
     return true;
 }

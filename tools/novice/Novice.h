@@ -18,7 +18,8 @@ public:
     // `wait` lets so many seconds of the game pass, with its servers.
     Novice(StandIn& servers, std::function<void(double seconds)> wait);
 
-    void goOn();  // by one touch
+    void comeIn(std::string_view account);  // from the start of the game on; who is new begins it
+    void goOn();                            // by one touch
     void sleep(int hours = 8);
 
     // Each says whether there was something to touch.

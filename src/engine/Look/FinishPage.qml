@@ -24,12 +24,8 @@ Page {
         Picture { width: parent.width; sprite: "Icon_Star"; tint: "#6b5a50"; grey: true }
         Picture { id: won; visible: false; width: parent.width; sprite: "Icon_Star" }
     }
-    component Way: IconButton { size: 150 }
+    component Way: IconButton { size: 140 }
 
-    Lacquer {  // the winners cheer behind it
-        visible: lost.visible
-        anchors { fill: lost; margins: -40; topMargin: 12 }
-    }
     Item { id: above; z: 1; anchors.fill: parent }  // before the rays
     Column {
         id: won
@@ -53,24 +49,29 @@ Page {
             Star { name: "Star2"; y: 60; rotation: 12 }
         }
     }
-    Column {
-        id: lost
+    Lacquer {  // the winners cheer behind it
         objectName: "LosePage"
         visible: false
-        anchors.centerIn: parent
-        width: 1100
-        spacing: 40
-        Outcome { Headline { anchors.centerIn: parent; text: "Thất Bại"; golden: false } }
-        Label { objectName: "WhyLost"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 31 }
-        Label { objectName: "LoseDesc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }
-        Row {
-            anchors.horizontalCenter: parent.horizontalCenter
-            spacing: 70
-            Way { objectName: "BtnLineupChange"; sprite: "LineUpPage"; text: "Đội Hình" }
-            Way { objectName: "BtnCardIntensify"; sprite: "CardBagPage"; text: "Nâng Tướng" }
-            Way { objectName: "BtnEquipIntensify"; sprite: "EquipBagPage"; text: "Trang Bị" }
-            Way { objectName: "BtnGetMoreCard"; sprite: "ShopPage"; text: "Chiêu Mộ" }
-            Way { objectName: "BtnEasierFoes"; sprite: "DungeonChapterPageNew"; text: "Luyện Cấp" }
+        anchors { centerIn: parent; verticalCenterOffset: 26 }
+        width: 1180; height: lost.height + 28
+        Column {
+            id: lost
+            x: 40; y: -12
+            width: 1100
+            spacing: 40
+            Outcome { Headline { anchors.centerIn: parent; text: "Thất Bại"; golden: false } }
+            Label { objectName: "WhyLost"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 31 }
+            Label { objectName: "LoseDesc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: 24
+                Way { objectName: "BtnGetSilver"; sprite: "Icon_Money"; text: "Kiếm Bạc" }
+                Way { objectName: "BtnLineupChange"; sprite: "LineUpPage"; text: "Đội Hình" }
+                Way { objectName: "BtnCardIntensify"; sprite: "CardBagPage"; text: "Nâng Tướng" }
+                Way { objectName: "BtnEquipIntensify"; sprite: "EquipBagPage"; text: "Trang Bị" }
+                Way { objectName: "BtnGetMoreCard"; sprite: "ShopPage"; text: "Chiêu Mộ" }
+                Way { objectName: "BtnEasierFoes"; sprite: "DungeonChapterPageNew"; text: "Luyện Cấp" }
+            }
         }
     }
     Label {
