@@ -23,7 +23,7 @@
 #include "tools/novice/Sense.h"
 
 namespace {
-constexpr int kDays = 70, kMinutes = 20;  // a day
+constexpr int kDays = 70;
 
 // What the game offers for some time only.
 std::vector<std::string> openEvents() {
@@ -42,7 +42,8 @@ std::vector<std::string> openEvents() {
 }
 
 // He comes home, looks around, and plays by what the game suggests until his time is over or he is tired.
-void sit(const std::string& name, int day, const std::filesystem::path& folder, int switches, char** words) {
+void sit(const std::string& name, int day, const std::filesystem::path& folder, int minutes, int switches,
+         char** words) {
     const int running = std::min(day, 1);  // days that the servers have run for when he comes
     WallClock::begin(WallClock::time() + (day - running) * BaseTools::kDay);
     PlayedGame game;
@@ -68,7 +69,7 @@ void sit(const std::string& name, int day, const std::filesystem::path& folder, 
     const int rank = DataPool::m_ArenaPool->m_iRank();
 
     const auto& story = novice.f_GetStory();
-    while (story.played < 60 * kMinutes && !story.nights) novice.goOn();
+    while (story.played < 60 * minutes && !story.nights) novice.goOn();
     fmt::print("{:3} {:6} {:5} {:7} {:8} {:9} {:9} {:5} >{:4} {:2}/{:2} ", day, name,
                f_GetOwn(eUserAttr_Level),
                int{DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)->iId},
@@ -81,10 +82,11 @@ void sit(const std::string& name, int day, const std::filesystem::path& folder, 
 }
 }  // namespace
 
-// months [SWITCH=VALUE]... lets a server run for ten weeks of its own time. One plays there each day, another
-// one comes once a week. It tells how far they are, which awards waited for them, and on which days each
-// event was open. With "months level=70" they begin rich.
+// months MINUTES [SWITCH=VALUE]... lets a server run for ten weeks of its own time. One plays there so long
+// each day, another one once a week. It tells how far they are, which awards waited for them, and on which
+// days each event was open. With "months 20 level=70" they begin rich, and with "months 0" they only look in.
 int main(int count, char** words) {
+    const int minutes = count > 1 ? std::atoi(words[1]) : 20;
     const auto folder =
         std::filesystem::temp_directory_path() / ("herocards-months-" + std::to_string(getpid()));
     std::filesystem::create_directories(folder);
@@ -97,13 +99,21 @@ int main(int count, char** words) {
                 waitpid(child, nullptr, 0);
                 continue;
             }
-            sit(name, day, folder, count - 1, words + 1);
+            sit(name, day, folder, minutes, std::max(count - 2, 0), words + 2);
             return 0;
         }
     std::map<std::string, std::set<int>> days;
     std::ifstream seen(folder / "seen");
     for (std::string what, day; std::getline(seen, what, '\t') && std::getline(seen, day);)
         days[what].insert(BaseTools::atoi(day));
-    for (const auto& [what, on] : days) fmt::print("{}: {}\n", what, fmt::join(on, " "));
+    for (const auto& [what, on] : days) {
+        fmt::print("{}:", what);
+        for (const int day : on)  // such as 0-4 14-18
+            if (!on.contains(day - 1))
+                fmt::print(" {}", day);
+            else if (!on.contains(day + 1))
+                fmt::print("-{}", day);
+        fmt::print("\n");
+    }
     std::filesystem::remove_all(folder);
 }
