@@ -80,7 +80,7 @@ void ArenaPool::tellOvertaken() {
     if (known && m_iRank() > known)
         DataPool::m_CelebrationPool->f_Add(
             LabelTipParam{fmt::format("Đấu Trường: {} người đã vượt bạn, bạn còn hạng {}",
-                                      dotted(m_iRank() - known), dotted(m_iRank()))});
+                                      dotted(std::int64_t{m_iRank()} - known), dotted(m_iRank()))});
 }
 
 int ArenaPool::m_iTargetRank() const {

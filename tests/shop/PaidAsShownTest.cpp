@@ -108,9 +108,10 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
         open(counter->page);
         answerAll();
     }
-    int money() const {  // what is drawn may cost sycee, too
+    int money() const {  // what is drawn may cost sycee or silver, too
+        const bool isDrawn = counter->command == CS_ShopRandBuy;
         return player->money(counter->money) +
-               (counter->command == CS_ShopRandBuy ? player->money(eUserAttr_Sycee) : 0);
+               (isDrawn ? player->money(eUserAttr_Sycee) + player->money(eUserAttr_Money) : 0);
     }
     static int numberIn(const std::string& text) {
         std::string digits;

@@ -98,7 +98,7 @@ TEST_F(BattleTest, ABoxIsOpenedOnce) {
     EXPECT_EQ(ask(player, CS_DungeonChapterBox, 2, 0), eOR_NotAllowBuyCond);
 }
 
-TEST_F(BattleTest, TheDreamIsAlwaysWonAndNeverComesBack) {
+TEST_F(BattleTest, TheDreamIsAlwaysWonAndBringsNothing) {
     constexpr int kDream = 65535, kFirstTask = 2001;
     for (int i = 0; i < 60; ++i) {
         auto& player = realm->join(std::to_string(i));
@@ -112,7 +112,7 @@ TEST_F(BattleTest, TheDreamIsAlwaysWonAndNeverComesBack) {
         EXPECT_EQ(ReadBuf(news[SC_DungeonFinish]).f_ReadObj<DungeonFinishMsg>().starNum, 3);
         EXPECT_FALSE(news.contains(SC_RandAward) || news.contains(SC_DungeonChapter));
         EXPECT_EQ(player.money(eUserAttr_Energy), energy);
-        EXPECT_EQ(ask(player, CS_DungeonChallenge, kDream), eOR_TimesLimit);
+        EXPECT_EQ(ask(player, CS_DungeonChallenge, kDream), OR_Succeed) << "for who has left it";
         EXPECT_EQ(ask(player, CS_TaskMainInit, kFirstTask), OR_Succeed);
         const auto [task, passed, awards] = told<std::array<i32, 3>>(player, SC_TaskMainInit);
         EXPECT_EQ(passed, 0) << "tollgates";
