@@ -10,8 +10,7 @@ ListPage {
     ScrollList {
         objectName: "LegionSkillParent"
         anchors { fill: parent; topMargin: 90 }
-        readonly property int columns: Math.max(2, width / 420)
-        lines: columns; cellWidth: width / columns; cellHeight: Math.max(350, height / 2)
+        lines: 4; cellWidth: width / 4; cellHeight: Math.max(350, height / 2)
         Item {
             width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
             Card {
