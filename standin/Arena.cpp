@@ -183,13 +183,13 @@ void sweep(Player& player, int rank, u8 times, u8 usesPills) {
     player.tell(SC_ArenaSweepRet, kWhole, pills, int{times}, listOf(awards));
 }
 
-// Those behind him who are stronger by now take his place, some in each night. Who is played doesn't stand in
-// their way.
-void defend(Player& player, int nights) {
+// In each night some of those behind him who are stronger by now take his place. Who is played doesn't stand
+// in their way.
+void defend(Player& player, int power) {
     constexpr int kChallengers = 4;
     auto& own = player[kStanding];
-    const int power = Progress::of(player, eAchv_Power), last = lastRank(player.realm);
-    for (int left = kChallengers * nights; left > 0; --left) {
+    const int last = lastRank(player.realm);
+    for (int left = kChallengers; left > 0; --left) {
         int rank = own.uRank + 1;
         while (rank <= last && !isRival(holderOf(player.realm, rank))) ++rank;
         if (rank > last) return;
@@ -198,17 +198,20 @@ void defend(Player& player, int nights) {
     }
 }
 
-// Every day begins with the award for the rank of the day before.
+// Every day begins with the award for the rank of the day before, also of those days on which he didn't come.
 const KeptRecord<i32> kPaidOn{"arenaPaidOn"};
 void payRank(Player& player) {
-    constexpr int kReason = 1;
+    constexpr int kReason = 1, kMostNights = 30;
     const auto& own = standingOf(player);
     const int today = player.realm.today(), before = std::exchange(player[kPaidOn], i32{today});
     if (before == today || !own.isOnRank) return;
-    for (const auto& band : tables::m_ArenaRankAwardSC.f_GetAll())
-        if (band.iMin <= own.uRank && own.uRank <= band.iMax)
-            player.post(kReason, {own.uRank}, thingsIn(band.szAward));
-    if (before) defend(player, today - before);
+    const int power = Progress::of(player, eAchv_Power);
+    for (int nights = before ? std::clamp(today - before, 1, kMostNights) : 1; nights > 0; --nights) {
+        for (const auto& band : tables::m_ArenaRankAwardSC.f_GetAll())
+            if (band.iMin <= own.uRank && own.uRank <= band.iMax)
+                player.post(kReason, {own.uRank}, thingsIn(band.szAward));
+        if (before) defend(player, power);
+    }
 }
 
 void beginRich(Player& player) {

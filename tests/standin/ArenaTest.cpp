@@ -69,14 +69,17 @@ TEST_F(ArenaTest, NewcomersBeginBehindTheLastAndArePaidForIt) {
 }
 
 TEST_F(ArenaTest, WhoDoesNotComeIsOvertakenAndShieldsNobody) {
-    constexpr int kDays = 7;
+    constexpr int kDays = 7, kForRank = 1;
     realm->startLevel = 42;
     auto &minh = makeRole("minh"), &lan = makeRole("lan"), &an = makeRole("an");  // behind each other
     for (auto* player : {&minh, &lan, &an}) dismiss(*player);
     minh.takeNews();
+    const auto before = std::ranges::count(minh[kAwards], kForRank, &AwardPoolDT::m_CenterAwardType);
     realm->ahead += kDays * BaseTools::kDay;
     EXPECT_EQ(ask(minh, PING), OR_Succeed);
     EXPECT_GT(told<ArenaMsg>(minh, SC_Arena).uRank, kSampleRank + 3 * kDays);
+    EXPECT_EQ(std::ranges::count(minh[kAwards], kForRank, &AwardPoolDT::m_CenterAwardType), before + kDays)
+        << "each night is paid";
 }
 
 TEST_F(ArenaTest, ManyFightsAtOnceTakePillsOnlyWhenTheyMay) {

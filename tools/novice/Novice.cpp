@@ -139,14 +139,14 @@ bool Novice::takeAdvice(const SceneObject& page) {
     return true;
 }
 
-// What has a dot, then what is golden, then the other ways to do something here.
+// What has a dot, then what is golden or leads into a fight, then the other ways to do something here.
 bool Novice::touchWhatIsSuggested(const SceneObject& page) {
     std::vector<Ref<SceneObject>> dotted, golden, others;
     for (const auto& widget : f_GetButtons(page)) {
         if (f_IsGrey(*widget) || f_IsForOthers(*widget)) continue;
         if (widget->has("checked") && widget->isOn("checked")) continue;  // he is there
         const auto style = widget->has("style") ? widget->text("style") : "";
-        const bool isGolden = style == "gold", isDotted = f_HasDot(*widget);
+        const bool isGolden = style == "gold" || style == "war", isDotted = f_HasDot(*widget);
         const bool isLedTo = !dot_.empty() && (isGolden || isDotted);
         if (!isLedTo && tried_[f_GetPlace(*widget)] >= (isGolden ? kPatience : kVisits)) continue;
         if (isDotted)
