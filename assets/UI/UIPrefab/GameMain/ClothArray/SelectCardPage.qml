@@ -11,8 +11,8 @@ ListPage {
         Item {
             width: parent.cellWidth; height: 400
             Card { anchors { fill: parent; margins: 8 } }
-            Niche { x: 16; y: 16; width: parent.width - 32; height: 226; quality: hero.quality }
-            Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 204; scale: .6 }
+            Niche { x: 16; y: 16; width: parent.width - 32; height: 194; quality: hero.quality }
+            Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 196; scale: .6 }
             Tag { objectName: "FateHint"; anchors.horizontalCenter: parent.horizontalCenter; y: 14; color: Theme.goldText; font { pixelSize: 27; bold: true } }
             Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 246; width: parent.width - 40; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
             Label { objectName: "Change"; anchors.horizontalCenter: parent.horizontalCenter; y: 281; font { pixelSize: 27; bold: true } }
