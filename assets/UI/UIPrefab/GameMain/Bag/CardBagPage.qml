@@ -18,13 +18,13 @@ ListPage {
             anchors.fill: parent
             readonly property int columns: Math.max(1, width / 330)
             lines: columns
-            cellWidth: width / columns; cellHeight: 396
+            cellWidth: width / columns; cellHeight: 418
             Item {
                 property alias dot: growth.visible
                 width: heroes.cellWidth; height: heroes.cellHeight
                 Card {
                     anchors { fill: parent; margins: 8 }
-                    Niche { anchors { fill: parent; margins: 8; bottomMargin: 116 } quality: hero.quality }
+                    Niche { anchors { fill: parent; margins: 8; bottomMargin: 138 } quality: hero.quality }
                     Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 232; scale: .94 }
                     Tag { objectName: "Level"; x: 18; y: 12; font { pixelSize: 27; bold: true } }
                     Surface {
