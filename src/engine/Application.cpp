@@ -234,7 +234,7 @@ bool Application::shoot(const std::string& path) {
     while (d_->stage.pictures().finish()) picture = d_->stage.window().grabWindow();
     for (int look = 0; look < 2; ++look) {  // what lies behind a dialog is only now there to be seen
         emit SceneBridge::instance().resized();
-        QCoreApplication::processEvents();
+        QCoreApplication::sendPostedEvents();
         picture = d_->stage.window().grabWindow();
     }
     return picture.save(QString::fromStdString(path));
