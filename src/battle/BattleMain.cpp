@@ -179,7 +179,7 @@ private:
             winners.push_back(roles_[i]->m_Home());
         }
         if (!winners.empty())
-            view_->f_MoveIn(SkillMoment::Area::f_Around(winners).middle, BattleView::kNearest, .8);
+            view_->f_MoveIn(SkillMoment::Area::f_Around(winners).f_Chest(), BattleView::kNearest, .8);
         co_yield pass(hasSkipped_ ? .5 : 1);
         co_yield ask(UIMessageDef::UI_DIALOG_BATTLEFINISH);
     }
@@ -304,12 +304,10 @@ private:
                     .push_back(roles_[step.role]->m_Home());
         if (friends.empty()) friends.push_back(caster.m_Home());
         const auto area = SkillMoment::Area::f_Around(targets.empty() ? friends : targets);
-        const Point chest{area.middle.x, area.middle.y - RoleControl::kChest};
         auto strikers = strikersOf(caster, magic);
-        if (isSkill) {
-            SkillMoment::f_Prepare(look.blow);
-            co_yield announce(turn, *magic, strikers);
-        }
+        const bool isLast = decides(turn), isGreat = isSkill || isLast;
+        if (isGreat) SkillMoment::f_Prepare(look.blow);
+        if (isSkill) co_yield announce(turn, *magic, strikers);
         std::vector<RoleControl*> between;
         if (!targets.empty() && look.flight.empty()) {
             const auto places = placesBefore(targets, strikers, isSkill);
@@ -322,7 +320,8 @@ private:
             moment_->f_Gather(look.flight.empty() ? area.middle : caster.m_Home());
             for (const auto* role : strikers) light(fmt::format("camp{}", role->m_Who().camp), *role);
         } else {
-            view_->f_MoveIn(chest, BattleView::kNear, .3);
+            if (isLast) moment_->f_Begin(caster, concernedBy(turn, strikers));
+            view_->f_MoveIn(area.f_Chest(), isLast ? BattleView::kNearest : BattleView::kNear, .3);
         }
         double strikes = 0;
         for (auto* role : strikers) strikes = std::max(strikes, role->f_Strike(isSkill));
@@ -335,16 +334,14 @@ private:
                 for (const auto target : targets) fly(look.flight, *role, target);
             co_yield pass(.2);
         }
-        if (isSkill && !targets.empty()) moment_->f_Hit(look.blow, targets, speed_ < kFlickers);
+        if (isGreat && !targets.empty()) moment_->f_Hit(look.blow, targets, speed_ < kFlickers);
         const bool isMissed = !targets.empty() && std::ranges::none_of(turn, hits);
         AudioManager::GetInstance().f_PlayAudioMagic(isMissed ? "HitMiss" : look.sound, std::cbrt(speed_));
-        const bool isLast = decides(turn);
-        if (isLast) view_->f_MoveIn(chest, BattleView::kNearest, .1);
-        const Blow blow{look.blow, isSkill, isLast};
+        const Blow blow{look.blow, isGreat, isLast};
         co_yield land(turn, blow);
         co_yield pass(isLast ? .6 : isSkill ? .4 : .3);
         setPace(1);
-        isSkill ? moment_->f_End() : view_->f_MoveOut();
+        isGreat ? moment_->f_End() : view_->f_MoveOut();
         for (auto* role : strikers) role->f_StepBack(.28);
         for (auto* role : between) role->f_GiveWay(false);
         co_yield pass(.12);
@@ -371,12 +368,15 @@ private:
         return strikers;
     }
 
+    std::vector<RoleControl*> concernedBy(Steps turn, std::vector<RoleControl*> strikers) const {
+        for (const auto& step : turn)
+            if (reaches(step)) strikers.push_back(roles_[step.role]);
+        return strikers;
+    }
+
     // Who casts a skill, and its name, before they take their places.
     Routine announce(Steps turn, const MagicDT& magic, const std::vector<RoleControl*>& strikers) {
-        auto concerned = strikers;
-        for (const auto& step : turn)
-            if (reaches(step)) concerned.push_back(roles_[step.role]);
-        moment_->f_Begin(*strikers.front(), concerned);
+        moment_->f_Begin(*strikers.front(), concernedBy(turn, strikers));
         if (hasSkipped_) co_return;
         if (magic.iClass == kJointSkill)
             co_yield join(magic, strikers);
@@ -411,23 +411,24 @@ private:
     }
 
     // Where they reach them all, side by side in the order of their lanes, in which they are sorted. With a
-    // skill they leap, and land behind whom they strike, so that he is seen; else they stand a little lower,
-    // so that nobody's name covers another's.
+    // skill they leap, and land behind whom they strike, so that he is seen, but not so high that they would
+    // leave the picture; else they stand a little lower, so that nobody's name covers another's.
     static std::vector<Point> placesBefore(const std::vector<Point>& targets,
                                            std::vector<RoleControl*>& strikers, bool isSkill) {
-        constexpr double kLowest = 1000;
-        const double reach = isSkill ? 1.4 * kReach : kReach, lower = isSkill ? -20 : kPanel;
+        constexpr double kLowest = 1000, kAside = 130, kBehind = 130;
+        const double reach = isSkill ? 1.4 * kReach : kReach, lower = isSkill ? -20 : kPanel,
+                     highest = isSkill ? 630 : 0;
         std::ranges::sort(strikers, {}, [](const RoleControl* role) { return role->m_Home().y; });
         const auto [left, right] = std::ranges::minmax(targets, {}, &Point::x);
         const bool isFoe = strikers.front()->m_IsFoe();
         const double wing = static_cast<double>(strikers.size() - 1) / 2;
-        const Point middle{
-            isFoe ? right.x + reach : left.x - reach,
-            std::min(SkillMoment::Area::f_Around(targets).middle.y + lower, kLowest - 110 * wing)};
+        const Point middle{isFoe ? right.x + reach : left.x - reach,
+                           std::clamp(SkillMoment::Area::f_Around(targets).middle.y + lower,
+                                      highest + kAside * wing, kLowest - kAside * wing)};
         std::vector<Point> places;
         for (double aside = -wing; aside <= wing; ++aside) {
-            const double behind = 90 * std::abs(aside);
-            places.push_back({middle.x + (isFoe ? behind : -behind), middle.y + 110 * aside});
+            const double behind = kBehind * std::abs(aside);
+            places.push_back({middle.x + (isFoe ? behind : -behind), middle.y + kAside * aside});
         }
         return places;
     }

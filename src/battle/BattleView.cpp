@@ -6,13 +6,15 @@ namespace {
 constexpr Point kMiddle{960, 540};
 }  // namespace
 
-// The nearer it is, the more it turns to that place.
+// The nearer it is, the more it turns to that place, and most of all up to heads that would leave the
+// picture.
 void BattleView::f_MoveIn(Point at, double nearness, double seconds) const {
     const auto view = object().find("View");
-    const auto turn = [=](double to, double middle) { return 2 * (1 - nearness) * (to - middle); };
+    const double turns = 2 * (1 - nearness), rises = at.y < kMiddle.y ? 1.5 * turns : turns;
     const Pace pace{.seconds = seconds, .curve = Curve::EaseOut, .gameTime = true};
     Movement::scale(*view, view->scale(), nearness, pace);
-    Movement::position(*view, view->position(), {turn(at.x, kMiddle.x), turn(at.y, kMiddle.y)}, pace);
+    Movement::position(*view, view->position(), {turns * (at.x - kMiddle.x), rises * (at.y - kMiddle.y)},
+                       pace);
 }
 
 void BattleView::f_MoveOut() const { f_MoveIn(kMiddle, 1, .25); }

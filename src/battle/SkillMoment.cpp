@@ -75,7 +75,7 @@ void SkillMoment::f_Prepare(const std::string& blow) {
 // What reaches only one is as great to him, and nothing is greater than what several do together.
 void SkillMoment::f_Fill(const std::string& blow, Area area, bool isJoint) {
     light(blow + "/field", area, isJoint || area.size == kAlone ? 1.2 : 1);
-    view_->f_MoveIn(chestAt(area.middle), BattleView::kNearest, .2);
+    view_->f_MoveIn(area.f_Chest(), BattleView::kNearest, .2);
 }
 
 // Many stand so close that one is enough, and six large ones would cost frames.

@@ -10,6 +10,7 @@ public:
     struct Area {
         Point middle, size;
         static Area f_Around(const std::vector<Point>& places);
+        Point f_Chest() const { return {middle.x, middle.y - RoleControl::kChest}; }
     };
 
     // He is the next: a picture as large as that takes a while.
