@@ -65,7 +65,8 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
                             {.seconds = 0.35, .curve = Curve::Overshoot, .delay = delay});
             delay += 0.5F;
         }
-        Movement::alpha(*f_GetObject("Common"), 0, 1, {.delay = delay});
+        for (const auto* part : {"Common", "Sum"})
+            Movement::alpha(*f_GetObject(part), 0, 1, {.delay = delay});
         for (const auto& cell : f_GetObject("CommonItemGrid")->children())
             Movement::number(*cell, 0, 1,
                              Callback<double>(cell.get(), [cell](double out) { cell->set("out", out); }),

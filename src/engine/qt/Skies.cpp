@@ -14,7 +14,7 @@ void Place::heaven() {
     QLinearGradient light(0, top, 0, bottom - 560);
     light.setColorAt(0, colours_.zenith);
     light.setColorAt(1, colours_.sky);
-    painter_->fillRect(QRectF(0, top, right, bottom - top), light);
+    painter_->fillRect(QRectF(0, top, right + 8, bottom - top + 8), light);  // the last dots, too
     glow(right * .14, top + 40, 700, faint(colours_.sun, .7));
 }
 

@@ -19,6 +19,8 @@ Page {
             readonly property color tone: Theme.bright[Math.min(quality, 7)]
             property real turned  // from its back to its face
             width: places.cellWidth; height: places.cellHeight
+            // The rarer, the farther his light reaches.
+            Halo { visible: !places.isCrowd && place.turned > .5 && place.quality > 2; anchors.centerIn: parent; width: 400 + 300 * place.quality; tone: place.tone }
             Item { objectName: "Light"; anchors.centerIn: parent; scale: places.isCrowd ? 1.15 : 2.7 }
             Item {
                 id: sheet
