@@ -7,6 +7,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/WheelPage.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
@@ -46,16 +47,16 @@ private:
 };
 
 // The wheel. The player stakes sycee, and a hand shows how many times over it comes back.
-class SkyFortunePage : public WheelPage {
+class SkyFortunePage : public WithList<WheelPage> {
     void f_CustomAwake() override {
         WheelPage::f_CustomAwake();
         f_RegClickEvent({{"BtnClose", &SkyFortunePage::f_Back}, {"BtnSkyFortune", &SkyFortunePage::draw}});
     }
     void f_RegEvent() override { f_Every(1, &SkyFortunePage::showTime); }
     void f_Ask() override {
-        const Failed notLoaded{"Truy vấn thất bại！"};
-        pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_ShowNews, notLoaded));
-        pool().f_QueryRecord(f_Answer(&SkyFortunePage::f_ShowNews, notLoaded));
+        constexpr auto kNotLoaded = "Truy vấn thất bại！";
+        pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_ShowNews, Failed{kNotLoaded}));
+        pool().f_QueryRecord(f_AnswerList(kNotLoaded));
     }
     void showTime() { f_SetText("LabelTimeLeft", timeLeft()); }
     void f_Show() override {
@@ -71,7 +72,7 @@ class SkyFortunePage : public WheelPage {
         }
         f_SetWhyNot("BtnSkyFortune", whyNot());
         f_Fill("RecordParent", pool().listRecordFortune(), &SkyFortunePage::showRecord);
-        f_SetActive("NoRecord", pool().listRecordFortune().empty());
+        f_ShowEmptyTip("NoRecord", pool().listRecordFortune().empty());
     }
     void showRecord(UIPart& cell, const DescendForuneRecordMsg& record) {
         cell.f_SetText("Record", fmt::format("Chúc mừng [good]{}[-] đã nhận được x[goldText]{}[-] lần KNB!",

@@ -274,6 +274,7 @@ private:
         const auto rebels = pool_.f_GetVisible();
         f_Fill("RebelArmyPos", rebels, &RebelArmyPage::showRebel);
         f_SetActive("NoArmy", isTold_ && rebels.empty());
+        f_SetActive("NotTold", !isTold_ && rebels.empty());
         f_SetRole("Scout", f_GetLookByCardId(GameConst::PlayerRoleId));
     }
     void showRebel(UIPart& cell, const RebelPoolDT& rebel) {

@@ -102,9 +102,12 @@ private:
         if (std::ssize(text) > words->most)
             return Ui_Trip(tr(kTooLong, lettersWithin(text, static_cast<std::size_t>(words->most))));
         if (text.find('#') != text.npos) return Ui_Trip("Không thể dùng dấu # ở đây");
+        (legions_.*words->send)(
+            text, f_Answer(&HallInfoSubPanel::saved, Failed{tr(words->notSaved)}, words->saved));
+    }
+    void saved(int what) {
         closeDialog();
-        (legions_.*words->send)(text,
-                                f_Answer(&HallInfoSubPanel::told, Failed{tr(words->notSaved)}, words->saved));
+        told(what);
     }
     void told(int what) { Ui_Trip(tr(what)); }
 

@@ -163,7 +163,7 @@ class RankListPage : public WithList<PageWith<RankListParam>> {
         if (type() == Power)
             cell.f_SetText("NoteLabel", fmt::format("{}\n{} {}", noteOf(line, Power), tr(kPraisesLeft),
                                                     1 - pool_.AlreadyPraise()));
-        cell.f_SetText("RankLabel", line.rank > 0 ? tr(kRank, line.rank) : tr(kNoRank));
+        cell.f_SetText("RankLabel", line.rank > 0 ? tr(kRank, line.rank) : isTold ? tr(kNoRank) : "");
     }
 
     // Whoever stands out: of a guild its chief.

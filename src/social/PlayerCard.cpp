@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "core/data/UserData.h"
 #include "core/ui/UIPart.h"
 #include "core/ui/UITexts.h"
+#include "guild/LegionInfor.h"
 #include "social/GeneralPlayerPool.h"
 #include "toolkit/RoleLook.h"
 
@@ -22,12 +24,14 @@ PlayerTexts f_GetPlayerTexts(std::int64_t id) {
     const auto& extra = player.m_UserExtra;
     if (player.m_eReadPlayerStep < eReadPlayer_Extend1) return {view.m_szName, "", "", "", "", ""};
     const std::string guild = extra.szLegionName;
+    // Of his own he may know only that he belongs to one.
+    const bool hasGuild = id == DataPool::m_UserData->m_iUserId && DataPool::m_LegionInfor->m_Self().legionId;
     return {.name = view.m_szName,
             .level = fmt::format("Cấp {}", int{extra.iLv}),
             .vip = fmt::format("VIP {}", int{view.uVipLv}),
             .power = f_GetPowerText(extra.iBattlePower),
             .stars = f_GetStarsText(extra.iDungeonStars),
-            .guild = guild.empty() ? "Chưa có Quân Đoàn" : guild};
+            .guild = guild.empty() && !hasGuild ? "Chưa có Quân Đoàn" : guild};
 }
 std::string f_GetStarsText(int stars) { return fmt::format("[star]★[-] {}", stars); }
 std::string f_GetPowerText(std::int64_t power) { return "⚔ " + f_CountToChineseStr(power); }

@@ -7,6 +7,9 @@
 #include "challenge/PatrolParams.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "core/net/ChatSocket.h"
+#include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/ShopMutiType.h"
 #include "core/ui/SystemOpen.h"
@@ -143,14 +146,19 @@ bool f_IsOpenPage(std::string_view pageName, const Value& param) {
 
 void f_RegWay(std::string_view pageName, Way way) { ways()[std::string(pageName)] = std::move(way); }
 
-void f_OpenOnAnswer(UIFramwork& uiThis, PageCall page, void (*ask)(SocketCallbackDT callbacks)) {
-    const auto open = [from = Ref(&uiThis), page = std::move(page)] {
+void f_OpenOnAnswer(UIFramwork& uiThis, PageCall page, void (*ask)(SocketCallbackDT callbacks),
+                    bool asksAgain) {
+    const auto open = [from = Ref(&uiThis), page] {
         f_OpenOrCloseWaitTip(false);
         if (from) from->f_OpenOver(page);
     };
-    const auto refused = [](int result) {
+    const auto refused = [=, from = Ref(&uiThis)](int result) {
         constexpr int kFailed = 15;
         f_OpenOrCloseWaitTip(false);
+        const bool isCut = GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine ||
+                           ChatSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine;
+        if (from && asksAgain && isCut && result == OR_Error_Disconnect)
+            return f_OpenOnAnswer(*from, page, ask, false);
         Ui_Trip(f_GetFailure(result, tr(kFailed)));
     };
     f_OpenOrCloseWaitTip(true);

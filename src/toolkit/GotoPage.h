@@ -16,8 +16,10 @@ bool f_IsOpenPage(std::string_view pageName, const Value& param = {});
 // For a page that asks the server before it opens. Its feature says how, when it registers its pages.
 using Way = std::function<bool(UIFramwork& uiThis, const Value& param)>;
 void f_RegWay(std::string_view pageName, Way way);
-// Opens a page in place of another one once the server has answered.
-void f_OpenOnAnswer(UIFramwork& uiThis, PageCall page, void (*ask)(SocketCallbackDT callbacks));
+// Opens a page in place of another one once the server has answered. When the line turns out to be dead, the
+// new one is asked again.
+void f_OpenOnAnswer(UIFramwork& uiThis, PageCall page, void (*ask)(SocketCallbackDT callbacks),
+                    bool asksAgain = true);
 // The way to an event's page that only opens with the server's answer. It stands beside the PageOf.
 struct WayOnAnswer {
     WayOnAnswer(std::string_view pageName, bool (*isOpen)(), void (*ask)(SocketCallbackDT callbacks));

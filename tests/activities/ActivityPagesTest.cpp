@@ -4,6 +4,7 @@
 #include "activities/OpenServFundPool.h"
 #include "activities/PageNames.h"
 #include "activities/SevenActivityTaskPool.h"
+#include "activities/SkyFortunePool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
 #include "shop/VipGiftPool.h"
@@ -52,6 +53,15 @@ TEST_F(ActivityPagesTest, ARefusalSaysWhetherTheTabOrItsAwardFailed) {
     game.hear(CS_OpenServOnlineAward);
     game.answer(CS_OpenServOnlineAward, eOR_LevelLimit);
     EXPECT_EQ(tips().back(), f_GetFailure(eOR_LevelLimit, tr(kNotTaken)));
+}
+
+TEST_F(ActivityPagesTest, TheLuckOfOthersIsNotDeniedBeforeItIsTold) {
+    open("SkyFortunePage");
+    EXPECT_FALSE(widget("SkyFortunePage/NoRecord")->active());
+    game.hear(CS_DescendForuneRecord);
+    game.answer(CS_DescendForuneRecord, eOR_TimesLimit);
+    app.advance(0.1);
+    EXPECT_TRUE(widget("SkyFortunePage/NoRecord")->isOn("refused"));
 }
 
 TEST_F(ActivityPagesTest, ANewDayBringsDotsToTheTabsBesideTheOpenOne) {

@@ -4,6 +4,7 @@
 #include "guild/PageNames.h"
 #include "social/FriendPool.h"
 #include "social/PageNames.h"
+#include "social/PlayerCard.h"
 #include "standin/Guild.h"
 #include "standin/PlayedFixture.h"
 #include "toolkit/GotoPage.h"
@@ -62,6 +63,23 @@ TEST_F(GuildPagesTest, ADeputyTakesInSendsAwayAndBecomesTheChief) {
     EXPECT_EQ(reply(CS_LegionDismiss), OR_Succeed);
 }
 
+TEST_F(GuildPagesTest, ANoticeThatIsRefusedStaysWritten) {
+    constexpr auto kNotice = "Tối nay đánh thành";
+    open(UIPageName::LegionHallPage);
+    reply(CR_LegionMemInit);
+    touch("LegionHallPage/NoticeBtn");
+    widget("LabelPopupMenuPage/LabelInput")->setText(kNotice);
+    touch("LabelPopupMenuPage/Btn1");
+    game.hear(CS_Notice);
+    game.answer(CS_Notice, eOR_TimesLimit);
+    app.advance(0.1);
+    EXPECT_EQ(widget("LabelPopupMenuPage/LabelInput")->text(), kNotice);
+    touch("LabelPopupMenuPage/Btn1");
+    EXPECT_EQ(reply(CS_Notice), OR_Succeed);
+    EXPECT_FALSE(isOpen("LabelPopupMenuPage"));
+    EXPECT_EQ(widget("LegionHallPage/NoticeLabel")->text(), kNotice);
+}
+
 TEST_F(GuildPagesTest, AnotherOfficerMayBeFaster) {
     open(UIPageName::LegionApplicantPage);
     reply(CR_LegionMemInit);
@@ -89,6 +107,7 @@ TEST_F(GuildPagesTest, WhoIsThrownOutReadsItWhereverHeIs) {
 TEST_F(PlayedFixture, AGuildIsEnteredOnceItIsKnown) {
     open(UIPageName::MainMenu);
     relation.hear(CR_LegionInfo);  // asked at login, and never answered
+    EXPECT_EQ(f_GetPlayerTexts(player->id()).guild, "") << "he has one";
     const auto enter = [&] {
         f_GotoPage(*dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(UIPageName::MainMenu)),
                    UIPageName::LegionMenuPage);
@@ -100,7 +119,9 @@ TEST_F(PlayedFixture, AGuildIsEnteredOnceItIsKnown) {
     app.advance(0.1);
     EXPECT_FALSE(isOpen(UIPageName::LegionMenuPage));
     enter();
-    answer(CR_LegionInfo);
+    relation.hear(CR_LegionInfo);
+    relation.hangUp();
+    answer(CR_LegionInfo);  // he needn't touch the door again
     EXPECT_TRUE(isOpen(UIPageName::LegionMenuPage));
     EXPECT_NE(widget("LegionMenuPage/LegionNameLabel")->text(), "");
 }

@@ -11,6 +11,7 @@ public:
     void f_Open();
     void f_Close();
     UIFramwork& f_GetPage() override { return mParentUI; }
+    bool f_IsInView() const override { return f_HasBegun() && parent_.f_IsInView(); }
 
 protected:
     virtual void f_Init() {}  // once: what each widget does
@@ -20,7 +21,6 @@ protected:
 private:
     void onCreate() override;
     UIPart* f_GetAround() override { return &parent_; }
-    bool f_IsInView() const override { return f_HasBegun() && parent_.f_IsInView(); }
 
     UIView& parent_;
 };

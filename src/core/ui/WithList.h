@@ -30,17 +30,17 @@ protected:
     bool f_IsListTold() const { return answer_ == Answer::Told; }
 
 private:
-    void told() {
-        answer_ = Answer::Told;
-        this->f_Show();
-    }
+    void told() { tell(Answer::Told); }
     void refused(int result) {
-        answer_ = Answer::Refused;
         Ui_Trip(f_GetFailure(result, failed_));
-        this->f_Show();
+        tell(Answer::Refused);
     }
     void askAgain() { this->f_AskAgain(); }
 
     enum class Answer { None, Told, Refused } answer_{};
+    void tell(Answer answer) {
+        answer_ = answer;
+        if (this->f_IsInView()) this->f_Show();
+    }
     std::string failed_;
 };

@@ -21,7 +21,7 @@ WheelPage {
                 cellWidth: width; cellHeight: 56
                 Item { Label { objectName: "Record"; width: parent ? parent.parent.cellWidth : 0; height: 50; shrink: true; font.pixelSize: 27 } }
             }
-            Message { objectName: "NoRecord"; anchors.centerIn: parent; text: "Chưa ai gặp vận may hôm nay"; color: Theme.faintText }
+            EmptyTip { objectName: "NoRecord"; nobody: "Chưa ai gặp vận may hôm nay" }
         }
     }
 }

@@ -46,6 +46,13 @@ FieldPage {
             }
         }
     }
+    Label {
+        objectName: "NotTold"
+        visible: false
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 240 }
+        text: "Thám mã chưa về. Xin đợi một lát…"
+        font.pixelSize: 32
+    }
     Column {
         objectName: "NoArmy"
         visible: false
