@@ -140,6 +140,9 @@ TEST_F(DialogTest, TheIndicatorShowsWhenItTakesLong) {
     click(widget("WaitTipPage/BtnCancel"));
     EXPECT_FALSE(isOpen("WaitTipPage"));
     EXPECT_TRUE(isRefused);
+    f_OpenOrCloseWaitTip(true);
+    app.advance(0.1);
+    EXPECT_TRUE(widget("WaitTipPage/BtnCancel")->active()) << "who has to wait on may leave again";
 }
 
 TEST_F(DialogTest, TheCentredTipIsNotInterrupted) {
