@@ -7,6 +7,6 @@ inline constexpr auto eUserAttr_CrossServerScore = static_cast<EM_UserAttrType>(
 inline constexpr auto eUserAttr_ChaosScore = static_cast<EM_UserAttrType>(20);
 
 inline const OwnCurrency crossServerScore{
-    {eUserAttr_CrossServerScore, "Icon_CrossServerScore", "Điểm tích luỹ", 18, 5}};
-inline const OwnCurrency chaosScore{{eUserAttr_ChaosScore, "Icon_ChaosPoint", "Điểm T.Luỹ Thí Luyện", 18, 6,
-                                     "Điểm tích luỹ trong hoạt động Thí Luyện Server"}};
+    {eUserAttr_CrossServerScore, "Icon_CrossServerScore", "Điểm Đỉnh Phong", 18, 5}};
+inline const OwnCurrency chaosScore{{eUserAttr_ChaosScore, "Icon_ChaosPoint", "Điểm Thí Luyện", 18, 6,
+                                     "Dùng để mua đồ trong Tiệm Thí Luyện, nhận từ Thí Luyện Liên Server"}};
