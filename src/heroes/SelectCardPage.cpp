@@ -10,7 +10,8 @@
 namespace {
 struct Candidate {
     const CardPoolDT* hero;
-    int fates;  // that would begin to hold
+    int change;  // of the lineup's power
+    int fates;   // that would begin to hold
 };
 
 // Puts a hero where the player has chosen a place, in the lineup or by. Lies over the page that asks for him.
@@ -25,15 +26,17 @@ class SelectCardPage : public PageWith<SelectCardParam> {
     }
 
     void f_Show() override {
-        const int place = f_Param().standBy < 0 ? f_Param().position : -1;
+        const auto [position, standBy] = f_Param();
         const auto* replaced = f_Param().f_GetHero();
         if (replaced && replaced->iId == chosen_) return placed();  // though the answer may be lost
-        power_ = DataPool::m_TeamPool->f_GetTotalBattlePower();
+        auto& team = *DataPool::m_TeamPool;
+        const int power = team.f_GetTotalBattlePower();
         DataPool::m_CardPool->f_SortList();
         std::vector<Candidate> candidates;
         for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced))
-            candidates.push_back({hero, DataPool::m_TeamPool->f_GetFatesWith(*hero, replaced, place)});
-        std::ranges::stable_sort(candidates, std::greater(), &Candidate::fates);
+            candidates.push_back({hero, team.f_GetPowerWith(*hero, position, standBy) - power,
+                                  team.f_GetFatesWith(*hero, replaced, standBy < 0 ? position : -1)});
+        std::ranges::stable_sort(candidates, std::greater(), &Candidate::change);
         f_SetActive("Empty", candidates.empty());
         f_SetActive("RebirthHint", !candidates.empty() && replaced && !replaced->f_IsUntouched());
         f_Fill("List", candidates, &SelectCardPage::showHero);
@@ -50,8 +53,7 @@ class SelectCardPage : public PageWith<SelectCardParam> {
         }
         cell.f_SetText("FateHint",
                        candidate.fates ? fmt::format("Duyên kích hoạt + {}", candidate.fates) : "");
-        const auto& [position, standBy] = f_Param();
-        const int change = DataPool::m_TeamPool->f_GetPowerWith(hero, position, standBy) - power_;
+        const int change = candidate.change;
         cell.f_SetText("Change", change ? fmt::format("Lực chiến [{}]{} {}[-]", change > 0 ? "good" : "bad",
                                                       change > 0 ? "▲" : "▼", dotted(std::abs(change)))
                                         : "");
@@ -75,7 +77,6 @@ class SelectCardPage : public PageWith<SelectCardParam> {
     }
 
     std::int64_t chosen_ = 0;
-    int power_ = 0;  // of the lineup as it is
 };
 
 const PageOf<SelectCardPage> page(SelectCardParam::page);

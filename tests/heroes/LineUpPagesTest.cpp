@@ -48,6 +48,17 @@ TEST_F(LineUpPagesTest, ThePlayerReadsBeforehandWhatAHeroBrings) {
     EXPECT_GT(brought, 0);
 }
 
+TEST_F(LineUpPagesTest, WhoMakesTheLineupStrongestStandsFirst) {
+    const SelectCardParam place{3, -1};
+    int most = 0;
+    for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(place.f_GetHero()))
+        most = std::max(most, team.f_GetPowerWith(*hero, place.position, place.standBy));
+    open(place);
+    touch("SelectCardPage/List/0/BtnFight");
+    ASSERT_EQ(answer(CS_FormationChangeCard), OR_Succeed);
+    EXPECT_EQ(team.f_GetTotalBattlePower(), most);
+}
+
 TEST_F(LineUpPagesTest, OneKeyBringsAllEquipmentToOneLevelForWhatItHasSaid) {
     player->give(EM_ResourceType::Money, eUserAttr_Money, 50'000'000);
     tellGifts();
