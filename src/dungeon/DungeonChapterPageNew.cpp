@@ -16,6 +16,7 @@
 #include "dungeon/DungeonPool.h"
 #include "dungeon/PageNames.h"
 #include "dungeon/Spoils.h"
+#include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -192,4 +193,12 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
 };
 
 const PageOf<DungeonChapterPageNew> page(DungeonChapterParam::page);
+// The elite chapters, for those tables whose ways have no parameter.
+const struct EliteWay {
+    EliteWay() {
+        f_RegWay("DungeonChapterPageNew2", [](UIFramwork& from, const Value&) {
+            return f_GotoPage(from, DungeonChapterParam::page, int{eFight_DungeonElite});
+        });
+    }
+} eliteWay;
 }  // namespace
