@@ -1,7 +1,6 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
-#include "core/sdk/SDKComponent.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -176,7 +175,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     void buyPass() {
         if (!f_AskForCoins(prices().iParam1, "Chiến Lệnh Cao Cấp", f_Later<>(&BattlePassPage::payPass),
                            f_Later<>(&BattlePassPage::buyPass)))
-            SDKComponent::GetInstance().f_ShowSDKPay();
+            f_GetCoins(*this);
     }
     void payPass() {
         DataPool::m_RechargePool->RechargeBattlePass(event_, EventTimePool::kBattlePass,

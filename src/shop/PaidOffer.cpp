@@ -1,8 +1,10 @@
 #include "shop/PaidOffer.h"
 
 #include "core/data/UserData.h"
+#include "core/sdk/SDKComponent.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/UIPart.h"
+#include "core/ui/UIFramwork.h"
+#include "shop/ShowVipParam.h"
 #include "toolkit/EnoughMoney.h"
 
 void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
@@ -24,4 +26,12 @@ bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> 
                 .mBtn2Label = "Huỷ"},
                std::move(again));
     return true;
+}
+
+void f_GetCoins(UIFramwork& from) {
+    auto& publisher = SDKComponent::GetInstance();
+    if (publisher.IsChannel())
+        publisher.f_ShowSDKPay();
+    else
+        from.f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
 }

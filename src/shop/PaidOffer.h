@@ -5,6 +5,7 @@
 #include "core/data/ResourceCommonDT.h"
 #include "engine/Callback.h"
 
+class UIFramwork;
 class UIPart;
 
 // Something that costs pay coins, as an event offers it so many times.
@@ -23,3 +24,5 @@ inline constexpr auto kNotSold = "Mua gói Thất bại";
 // Asks the player whether he pays that many pay coins, and then calls `pay`. Gives false when he has fewer.
 // For `again`, see f_AskToPay.
 bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> again);
+// Then he is led to where he gets more: the publisher's own view, or the till here.
+void f_GetCoins(UIFramwork& from);

@@ -1,5 +1,4 @@
 #include "core/data/UserData.h"
-#include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -10,7 +9,6 @@
 #include "shop/EventOfferParams.h"
 #include "shop/PaidOffer.h"
 #include "shop/RechargePool.h"
-#include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
 #include "tables/ShopTables.h"
 
@@ -70,14 +68,9 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
         return DataPool::m_EventTimePool->f_GetInfo(pack.iEventTime, pack.iId).idata[0];
     }
     void buy(RowRef<TripleMoneyDT> pack) {
-        if (f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId),
-                          f_Later<>(&TripleMoneyPage::buy, pack)))
-            return;
-        auto& publisher = SDKComponent::GetInstance();
-        if (publisher.IsChannel())
-            publisher.f_ShowSDKPay();
-        else
-            f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
+        if (!f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId),
+                           f_Later<>(&TripleMoneyPage::buy, pack)))
+            f_GetCoins(*this);
     }
     void pay(int pack) {
         DataPool::m_RechargePool->RechargeTripleMoney(f_Param().event, pack, f_AnswerGains(Failed{kNotSold}));
