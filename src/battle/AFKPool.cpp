@@ -36,7 +36,7 @@ void AFKPool::f_GetAward(SocketCallbackDT callbacks) { f_Request(CS_AFKGetAward,
 int AFKPool::f_GetMostTime() const {
     constexpr int kHours = 8;
     const int hours = GameTools::f_GetGameParam(eParam_AFKHours).iParam1;
-    return (hours ? hours : kHours) * kHour;
+    return i32{hours ? hours : kHours} * kHour;
 }
 
 int AFKPool::afkTime() const {

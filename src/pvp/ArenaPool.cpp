@@ -68,7 +68,6 @@ void ArenaPool::onStanding(const ArenaMsg& info) {
     tellOvertaken();
     if (!fightsSeen_ || info.uTimes <= *fightsSeen_) return;
     constexpr double kLater = 1;  // than all else that the fight has brought
-    fightsSeen_.reset();
     MainLoop::instance().once("the cards of an unseen fight", kLater, {this, &ArenaPool::turnUnseen});
 }
 
@@ -102,12 +101,14 @@ void ArenaPool::f_ArenaChallenge(const ArenaPoolDT& rival, bool isPlotFight, Soc
     const Callback<int> refused(this, [this, fights = int{info_.uTimes}](int result) {
         if (result == OR_Error_Disconnect && !m_ArenaRet) fightsSeen_ = fights;
     });
+    const Callback<> seen(this, [this] { fightsSeen_.reset(); });
     f_Request(CS_ArenaChallenge, CreateSocketBuf(rival.m_iRank, isPlotFight),
-              callbacks.f_After(nullptr, refused));
+              callbacks.f_After(seen, refused));
 }
 
 // The server refuses when he has lost it.
 void ArenaPool::turnUnseen() {
+    if (!std::exchange(fightsSeen_, {})) return;  // it was another fight, and he has seen that
     f_ArenaChooseAward(1, {this, [](const ArenaChooseAwardMsg& cards) {
                                DataPool::m_CelebrationPool->f_Add(
                                    ChooseAwardParam{{cards.awards.begin(), cards.awards.end()}, cards.idx});
@@ -138,6 +139,7 @@ void ArenaPool::f_ArenaSweep(int rank, int times, bool isAutoCostVigor, SocketCa
 void ArenaPool::onSweep(int part, int items, int fights, std::span<const ResourceAwardMsg> awards) {
     enum { First = 1, Last = 4 };
     if (part & First) sweep_ = {};
+    fightsSeen_.reset();
     sweep_.useItemNum = items;
     sweep_.ChallengeTimes = fights;
     sweep_.RewardList.insert(sweep_.RewardList.end(), awards.begin(), awards.end());

@@ -71,7 +71,8 @@ bool ChatPool::f_IsBlocked(std::int64_t player) {
 // What those have said whom he doesn't want to hear any more goes, too.
 void ChatPool::f_Silence(const Value& list) {
     if (list.valueOr(EM_FriendListType::Friend) != EM_FriendListType::Blacklist) return;
-    std::erase_if(unread_, f_IsBlocked);
+    if (std::erase_if(unread_, f_IsBlocked) && unread_.empty())
+        DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::ChatPrivateNewMsg, 0);
     const auto gone = std::erase_if(lines_, [](const ChatMsgPoolDT& line) {
         return f_IsBlocked(line.head.userId) || f_IsBlocked(line.partner);
     });

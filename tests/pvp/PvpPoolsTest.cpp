@@ -51,6 +51,25 @@ TEST_F(PvpPoolsTest, ABetterRankPays) {
     EXPECT_TRUE(f_CheckOpen(4, 20).isOpen) << "he has never fought there";
 }
 
+TEST_F(PvpPoolsTest, AFightThatNeverReachedTheServerTurnsNoCards) {
+    auto& arena = *DataPool::m_ArenaPool;
+    const auto fight = [&] {
+        arena.f_ArenaChallenge({{8}, {20}}, false, {});
+        game.hear(CS_ArenaChallenge);
+    };
+    game.say(SC_Arena, ArenaMsg{{1}, {30}, {30}, {3}});
+    fight();
+    game.hangUp();
+    app.advance(5);
+    game.hear(CS_UserLogin);
+    game.say(SC_Arena, ArenaMsg{{1}, {30}, {30}, {3}});
+    fight();
+    game.say(SC_Arena, ArenaMsg{{1}, {20}, {20}, {4}});
+    game.answer(CS_ArenaChallenge);
+    app.advance(2);
+    EXPECT_EQ(game.timesHeard(CS_ArenaChooseAward), 0) << "he turns those of the next one himself";
+}
+
 TEST_F(PvpPoolsTest, ALongResultOfTheArenaComesInParts) {
     auto& arena = *DataPool::m_ArenaPool;
     const auto fight = [&](std::initializer_list<int> parts) {

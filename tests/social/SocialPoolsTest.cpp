@@ -144,5 +144,10 @@ TEST_F(SocialPoolsTest, TheLastFiftyLinesOfEachChannelAreKept) {
     EXPECT_EQ(chat.f_GetAll().size(), 52U);
     EXPECT_EQ(chat.f_GetAll()[2].iId, 3) << "the first line of the guild has gone";
     EXPECT_EQ(reddot(EM_ReddotMsgType::ChatLegionNewMsg), 1);
+    for (const std::int64_t partner : {5, 6}) {
+        EXPECT_EQ(reddot(EM_ReddotMsgType::ChatPrivateNewMsg), 1);
+        relation.say(RC_InitBlack, kGained, 1, partner);
+    }
+    EXPECT_EQ(reddot(EM_ReddotMsgType::ChatPrivateNewMsg), 0) << "nothing is left of them";
 }
 }  // namespace
