@@ -29,5 +29,8 @@ void AwardTab::take(const Award& award) {
 
 void AwardTab::taken(const AwardList& awards) {
     f_Show();
-    f_OpenPage(GainAwardParam{awards});
+    const auto all = f_GetAwards();
+    const auto next = std::ranges::find(all, EM_AwardGetState::CanGet,
+                                        [](const Award& award) { return award.entry.state; });
+    f_OpenPage(GainAwardParam{awards, next == all.end() ? Callback<>() : f_Later<>(&AwardTab::take, *next)});
 }

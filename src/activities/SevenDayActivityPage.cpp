@@ -116,7 +116,11 @@ class SevenDayActivityPage : public UIFramwork {
     }
     void taken() {
         f_Show();
-        DataPool::m_AwardPool->f_ShowGains();
+        const auto tasks = tasksOf(day_, tab_);
+        const auto next = std::ranges::find(tasks, EM_AwardGetState::CanGet,
+                                            [this](const auto* task) { return pool_.f_GetState(*task); });
+        DataPool::m_AwardPool->f_ShowGains(
+            next == tasks.end() ? Callback<>() : f_Later<>(&SevenDayActivityPage::take, (*next)->row));
     }
 
     const Offer<HalfDiscountDT>* offer() const { return pool_.m_HalfDiscountPool.f_GetForId(day_); }

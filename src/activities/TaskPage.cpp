@@ -59,7 +59,10 @@ private:
     }
     void taken(const AwardList& awards) {
         f_Show();
-        f_OpenPage(GainAwardParam{awards});
+        const auto tasks = pool_.f_GetOpenByState();
+        const bool isMore = !tasks.empty() && pool_.f_GetState(*tasks[0]) == EM_AwardGetState::CanGet;
+        f_OpenPage(
+            GainAwardParam{awards, isMore ? f_Later<>(&DailyTaskPanel::take, tasks[0]->row) : Callback<>()});
     }
 
     void takeBox(int number) {
@@ -108,7 +111,11 @@ private:
     }
     void taken(int award) {
         f_Show();
-        f_OpenPage(GainAwardParam{f_GetAwardPoolDTByAwardId(award)});
+        const auto all = pool_.CurTaskPoolList();
+        const bool isMore = !all.empty() && all[0]->f_GetState() == EM_AwardGetState::CanGet;
+        f_OpenPage(
+            GainAwardParam{f_GetAwardPoolDTByAwardId(award),
+                           isMore ? f_Later<>(&AchievementPanel::take, all[0]->mTemplate()) : Callback<>()});
     }
 
     TaskAchvPool& pool_ = *DataPool::m_TaskAchvPool;

@@ -16,11 +16,18 @@ namespace {
 // Shows the player what he has just got.
 class GainAwardShowPage : public PageWith<GainAwardParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &GainAwardShowPage::take}, {"BtnClose", &GainAwardShowPage::take}});
+        f_RegClickEvent({{"MaskClose", &GainAwardShowPage::take},
+                         {"BtnClose", &GainAwardShowPage::take},
+                         {"BtnNext", &GainAwardShowPage::takeNext}});
     }
     void take() {
         f_Close();
         DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_GetAward);
+    }
+    void takeNext() {
+        const auto next = f_Param().takeNext;
+        take();
+        next();
     }
     void f_RegEvent() override {
         isNew_ = true;
@@ -43,6 +50,7 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         const bool isSum = awards.size() == 1 && awards[0].mResourceNum > 1 && !rarity(awards[0]);
         f_SetText("Sum", isSum ? "+" + dotted(awards[0].mResourceNum) : "");
         if (isSum) f_Set("CommonItemGrid/0/Icon", "count", "");
+        f_SetActive("BtnNext", static_cast<bool>(f_Param().takeNext));
         if (std::exchange(isNew_, false)) popUp();
     }
     void showRare(UIPart& cell, const ResourceCommonDT& award) {

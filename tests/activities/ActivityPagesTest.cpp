@@ -5,6 +5,8 @@
 #include "activities/PageNames.h"
 #include "activities/SevenActivityTaskPool.h"
 #include "activities/SkyFortunePool.h"
+#include "activities/TaskAchvPool.h"
+#include "activities/TaskDailyPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
 #include "shop/VipGiftPool.h"
@@ -111,6 +113,26 @@ TEST_F(ActivityPagesTest, WhoLooksAtHisAchievementsHearsOfNewTasks) {
     startNextDay();
     app.advance(0);
     EXPECT_EQ(tips().back(), tr(1266));
+}
+
+TEST_F(ActivityPagesTest, EachAwardThatWaitsTakesOneTouch) {
+    open(UIPageName::TaskPage);
+    answer(CS_TaskDaily);
+    touch("TaskPage/AchievementBtn");
+    answer(CS_TaskAchievement);
+    const int waiting = reddot(EM_ReddotMsgType::TaskPage_Achievement);
+    ASSERT_GT(waiting, 2);
+    touch("TaskPage/AchievementTaskItemParent/0/BtnGet");
+    int taken = 1;
+    for (; answer(CS_TaskAchievementAward) == OR_Succeed; ++taken) {
+        layOut();
+        if (!widget("GainAwardShowPage/BtnNext")->shown()) break;
+        touch("GainAwardShowPage/BtnNext");
+    }
+    EXPECT_GE(taken, waiting);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::TaskPage_Achievement), 0);
+    touch("GainAwardShowPage/BtnClose");
+    EXPECT_FALSE(isOpen("GainAwardShowPage"));
 }
 
 struct CarnivalTest : PlayedFixture {

@@ -103,13 +103,13 @@ void AwardPool::f_BeginDeed() {
     DataPool::m_UserData->m_Gain = {};
 }
 
-bool AwardPool::f_ShowGains() {
+bool AwardPool::f_ShowGains(Callback<> takeNext) {
     constexpr double kLatest = 5;  // seconds
     if (m_GetLoginAward.empty()) {
         expectedUntil_ = MainLoop::instance().realTime() + kLatest;
         return false;
     }
-    f_OpenPage(GainAwardParam{m_GetLoginAward});
+    f_OpenPage(GainAwardParam{m_GetLoginAward, std::move(takeNext)});
     return true;
 }
 

@@ -76,8 +76,8 @@ public:
     // soon as it comes.
     AwardList m_GetLoginAward;
     void f_BeginDeed();
-    bool f_ShowGains();   // false when there is nothing yet
-    void f_AnswerLost();  // he is told what it has brought whenever that comes
+    bool f_ShowGains(Callback<> takeNext = nullptr);  // false when there is nothing yet
+    void f_AnswerLost();                              // he is told what it has brought whenever that comes
     // The pools of the player's things say when there are more.
     static void f_AddAward(EM_ResourceType type, int tempId, int num) {
         if (num > 0 && RuntimeValues::m_curScene == EM_Scene::GameMain) f_Gain(type, tempId, num);

@@ -65,6 +65,7 @@ struct CommonHelpParam {
 struct GainAwardParam {
     static constexpr std::string_view page = "GainAwardShowPage";
     AwardList awards;
+    Callback<> takeNext = nullptr;  // when another award waits where this one was taken
 };
 
 // His place in the queue of the server, as far as that is known.

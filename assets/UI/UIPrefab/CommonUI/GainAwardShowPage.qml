@@ -73,6 +73,11 @@ Page {
             }
         }
         Label { id: sum; objectName: "Sum"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.star; font { pixelSize: 100; bold: true } RunUp { label: sum } }
-        PushButton { objectName: "BtnClose"; anchors.horizontalCenter: parent.horizontalCenter; text: "Xác Nhận" }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 60
+            PushButton { objectName: "BtnClose"; text: "Xác Nhận"; style: next.visible ? "quiet" : "gold" }
+            PushButton { id: next; objectName: "BtnNext"; visible: false; text: "Nhận Tiếp" }
+        }
     }
 }
