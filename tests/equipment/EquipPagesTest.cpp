@@ -259,6 +259,22 @@ TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
     EXPECT_EQ(seal().m_lvRefine, level + 1);
 }
 
+TEST_F(EquipPagesTest, WhatHasGoneIntoTheFurnaceUnheardIsGone) {
+    constexpr int kSeal = 5020;
+    player->give(Treasure, kSeal, 1);
+    tellGifts();
+    open("TransmigrationTreasurePage");
+    touch("TransmigrationTreasurePage/BtnChange");
+    const auto inside = widget("TransmigrationTreasurePage/BtnTreasSprite");
+    EXPECT_NE(inside->text("sprite"), "");
+    touch("TransmigrationTreasurePage/BtnChangeTreas");
+    lose(CS_TreasureTransmigration);
+    comeBack();
+    app.advance(0.1);
+    EXPECT_EQ(inside->text("sprite"), "");
+    EXPECT_TRUE(widget("TransmigrationTreasurePage/BtnChangeTreas")->isOn("grey"));
+}
+
 // As the server will give it to him.
 TEST_F(EquipPagesTest, WhatABoxOffersIsShownAsThePlayerWouldGetIt) {
     constexpr int kEquipBox = 314, kTreasureBox = 316;

@@ -156,6 +156,19 @@ TEST_F(ArenaPageTest, TheLadderIsClimbedByTouches) {
     EXPECT_TRUE(DataPool::m_ArenaPool->m_ArenaRet);
 }
 
+TEST_F(ArenaPageTest, WhoHasPillsNeedsNoVigorForQuickFights) {
+    constexpr int kLan = 19;
+    player->pay(eUserAttr_Vigor, player->money(eUserAttr_Vigor));
+    tellGifts();
+    app.advance(0.1);
+    EXPECT_TRUE(entry(kLan - 2, "mChallengeBtn")->isOn("grey"));
+    EXPECT_FALSE(entry(kLan, "mSweepBtn")->isOn("grey"));
+    click(entry(kLan, "mSweepBtn"));
+    touch("HandilyChallengePage/ToggleAutoCost");
+    touch("HandilyChallengePage/BtnConfirm");
+    EXPECT_EQ(answer(CS_ArenaSweep), OR_Succeed);
+}
+
 TEST_F(ArenaPageTest, AVictoryThatNobodyHasSeenLeadsToItsCards) {
     constexpr int kLan = 19;
     dismiss(*lan);
