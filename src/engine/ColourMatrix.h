@@ -8,7 +8,9 @@ using ColourMatrix = std::array<std::array<float, 4>, 4>;
 // What can befall a hero, or a picture.
 namespace ColorMatrixTools {
 inline constexpr std::array<float, 4> kAlpha{0, 0, 0, 1};
-inline constexpr ColourMatrix gray{{{.2F, .7F, .1F, 0}, {.2F, .7F, .1F, 0}, {.2F, .7F, .1F, 0}, kAlpha}};
+inline constexpr ColourMatrix gray{
+    // as in mist
+    {{.13F, .44F, .07F, .3F}, {.13F, .44F, .07F, .31F}, {.13F, .44F, .07F, .33F}, kAlpha}};
 inline constexpr ColourMatrix stone{{{.2F, .2F, .2F, 0}, {.2F, .2F, .2F, 0}, {.2F, .2F, .2F, 0}, kAlpha}};
 inline constexpr ColourMatrix banish{
     {{.27F, .27F, .27F, 0}, {.36F, .36F, .36F, 0}, {.3F, .3F, .3F, .1F}, kAlpha}};

@@ -25,9 +25,9 @@ ListPage {
     }
     Row {
         anchors.bottom: parent.bottom
-        IconButton { objectName: "BtnShop"; size: 92; width: 110; sprite: "ShopMutiCommonPage"; text: "Tiệm" }
-        IconButton { objectName: "BtnRank"; size: 92; width: 140; sprite: "Icon_RankList"; text: "Xếp Hạng" }
-        IconButton { objectName: "BtnHelp"; size: 92; width: 150; sprite: "Icon_Help"; text: "Hướng Dẫn" }
+        IconButton { objectName: "BtnShop"; size: 92; width: 90; sprite: "ShopMutiCommonPage"; text: "Tiệm" }
+        IconButton { objectName: "BtnRank"; size: 92; width: 148; sprite: "Icon_RankList"; text: "Xếp Hạng" }
+        IconButton { objectName: "BtnHelp"; size: 92; width: 172; sprite: "Icon_Help"; text: "Hướng Dẫn" }
     }
     Versus {
         id: field

@@ -21,6 +21,7 @@ StyledText {
             edge = Theme.edge.createObject(label, { label: label })
             style = Text.Outline
             styleColor = edge.color
+            font.bold = true  // thin strokes drown in it
         }
         inPlace = true
         if (text) textChanged()

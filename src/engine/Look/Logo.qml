@@ -4,11 +4,10 @@ Column {
     anchors.horizontalCenter: parent.horizontalCenter
     y: parent.height * .03; scale: .85; transformOrigin: Item.Top
     Surface { surface: "logo"; width: 1240; height: 350 }
-    Text {
+    Label {
         anchors.horizontalCenter: parent.horizontalCenter
         text: "Tam quốc tranh hùng"
-        color: "#8a1c14"
+        color: Theme.goldText
         font { pixelSize: 46; letterSpacing: 6 }
-        style: Text.Outline; styleColor: "#fff0c0"
     }
 }

@@ -38,12 +38,11 @@ void draw(QPainter& painter, const QString& name, int side) {
     thing.draw(ink);
 }
 
-// What is grey is darker as well.
 ColourMatrix shade(bool grey, const QColor& tone) {
     auto colours = grey ? ColorMatrixTools::gray : ColorMatrixTools::normal;
-    const float light = grey ? .75F : 1, tones[]{tone.redF(), tone.greenF(), tone.blueF()};
+    const float tones[]{tone.redF(), tone.greenF(), tone.blueF()};
     for (std::size_t i = 0; i < 3; ++i)
-        for (float& part : colours[i]) part *= light * tones[i];
+        for (float& part : colours[i]) part *= tones[i];
     return colours;
 }
 }  // namespace

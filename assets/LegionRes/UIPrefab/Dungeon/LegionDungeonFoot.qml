@@ -11,9 +11,9 @@ Surface {
         id: doors
         anchors { left: parent.left; leftMargin: 34; verticalCenter: parent.verticalCenter }
         spacing: 10
-        IconButton { objectName: "Btn_PassAward"; width: 200; size: 104; sprite: "Award"; text: "Thưởng Chương" }
-        IconButton { objectName: "Btn_Reset"; width: 116; size: 104; sprite: "Icon_Reset"; text: "Đặt Lại" }
-        IconButton { objectName: "Btn_DamageRank"; width: 150; size: 104; sprite: "RankListPage"; text: "Sát Thương"; grey: true }
+        IconButton { objectName: "Btn_PassAward"; width: 224; size: 104; sprite: "Award"; text: "Thưởng Chương" }
+        IconButton { objectName: "Btn_Reset"; width: 130; size: 104; sprite: "Icon_Reset"; text: "Đặt Lại" }
+        IconButton { objectName: "Btn_DamageRank"; width: 168; size: 104; sprite: "RankListPage"; text: "Sát Thương"; grey: true }
     }
     Column {
         anchors { left: doors.right; leftMargin: 20; right: times.left; rightMargin: 20; verticalCenter: parent.verticalCenter }

@@ -16,7 +16,7 @@ Page {
                 x: 24 + (bar.width - 48) * bar.value; y: 2; scale: .8
             }
         }
-        Label { objectName: "LabelLoading"; width: 1400; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.bold: true }
+        Label { objectName: "LabelLoading"; width: 1400; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.pixelSize: 30 }
         Label { objectName: "TextTips"; width: 1400; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 30 }
     }
 }

@@ -80,7 +80,7 @@ Page {
         Item { objectName: "BtnSlide"; anchors { fill: parent; topMargin: 230; bottomMargin: 170 } }
         Item {
             objectName: "ModelPoint"
-            x: parent.width / 2 - 105  // the doors on the right reach further in
+            x: parent.width / 2 - 130  // the doors on the right reach further in
             y: parent.height - 208 - (parent.height - 1080) / 2
             Repeater { model: 6; Place { required property int index; objectName: "Model" + index } }
         }

@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    title: "Hồ Sơ"
     panelWidth: 1640
     maskName: "BtnBlackBg"; closeName: "BtnClose"
 

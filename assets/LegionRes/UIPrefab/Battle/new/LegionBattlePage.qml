@@ -61,7 +61,7 @@ Page {
         Row {
             anchors { left: parent.left; leftMargin: 24; verticalCenter: parent.verticalCenter }
             IconButton { objectName: "BtnLineup"; width: 170; size: 96; sprite: "LineUpPage"; text: "Bố Trận" }
-            IconButton { objectName: "BtnLegionBattleAward"; width: 170; size: 96; sprite: "Award"; text: "Phần Thưởng" }
+            IconButton { objectName: "BtnLegionBattleAward"; width: 200; size: 96; sprite: "Award"; text: "Phần Thưởng" }
             IconButton { objectName: "BtnLegionBattleList"; width: 190; size: 96; sprite: "LegionBattlePage"; text: "Lịch Thi Đấu" }
         }
         Column {

@@ -17,11 +17,10 @@ WheelPage {
             ScrollList {
                 objectName: "RecordParent"
                 anchors { fill: parent; margins: 16 }
-                company: ["22071"]
                 cellWidth: width; cellHeight: 56
                 Item { Label { objectName: "Record"; width: parent ? parent.parent.cellWidth : 0; height: 50; shrink: true; font.pixelSize: 27 } }
             }
-            EmptyTip { objectName: "NoRecord"; nobody: "Chưa ai gặp vận may hôm nay" }
+            Host { objectName: "NoRecord"; model: "22071"; nobody: "Chưa ai gặp vận may hôm nay" }
         }
     }
 }

@@ -25,19 +25,19 @@ ListPage {
                 Card {
                     anchors { fill: parent; margins: 8 }
                     Niche { anchors { fill: parent; margins: 8; bottomMargin: 138 } quality: hero.quality }
-                    Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 232; scale: .94 }
+                    Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 226; scale: .84 }
                     Tag { objectName: "Level"; x: 18; y: 12; font { pixelSize: 27; bold: true } }
                     Surface {
                         surface: "pill"
                         visible: place.text !== ""
-                        x: 12; y: 50; width: place.implicitWidth + 32; height: 38
+                        x: 12; y: 184; width: place.implicitWidth + 32; height: 38
                         Label { id: place; objectName: "Tab"; anchors.centerIn: parent; color: Theme.good; font.pixelSize: 27 }
                     }
-                    Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 238; font.pixelSize: 27 }
-                    Label { objectName: "Name"; x: 10; y: 264; width: parent.width - 20; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 29; bold: true } }
+                    Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 225; font.pixelSize: 27 }
+                    Label { objectName: "Name"; x: 10; y: 257; width: parent.width - 20; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 29; bold: true } }
                     Column {
                         anchors.horizontalCenter: parent.horizontalCenter
-                        y: 300
+                        y: 292
                         Label { objectName: "Quality"; anchors.horizontalCenter: parent.horizontalCenter; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
                         Label { objectName: "AwakenLv"; anchors.horizontalCenter: parent.horizontalCenter; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
                     }

@@ -11,11 +11,11 @@ ListPage {
         Item {
             width: parent.cellWidth; height: 400
             Card { anchors { fill: parent; margins: 8 } }
-            Niche { x: 16; y: 16; width: parent.width - 32; height: 194; quality: hero.quality }
-            Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 196; scale: .6 }
+            Niche { x: 16; y: 16; width: parent.width - 32; height: 200; quality: hero.quality }
+            Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 192; scale: .56; label.y: 46 }
             Tag { objectName: "FateHint"; anchors.horizontalCenter: parent.horizontalCenter; y: 14; color: Theme.goldText; font { pixelSize: 27; bold: true } }
-            Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 246; width: parent.width - 40; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
-            Label { objectName: "Change"; anchors.horizontalCenter: parent.horizontalCenter; y: 281; font { pixelSize: 27; bold: true } }
+            Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 250; width: parent.width - 40; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
+            Label { objectName: "Change"; anchors.horizontalCenter: parent.horizontalCenter; y: 284; font { pixelSize: 27; bold: true } }
             PushButton { objectName: "BtnFight"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 66; text: "Ra Trận"; style: "jade" }
         }
     }

@@ -37,7 +37,7 @@ ListPage {
             Item {
                 width: 400; height: 400
                 Halo { anchors.centerIn: parent; width: 480; tone: Theme.bright[wanted.quality] }
-                ResourceIcon { id: wanted; objectName: "TreasureChange"; anchors.fill: parent; framed: false }
+                ResourceIcon { id: wanted; objectName: "TreasureChange"; anchors.centerIn: parent; width: 320; framed: false }
             }
         }
         Label { objectName: "LabelTiShi"; anchors.horizontalCenter: parent.horizontalCenter; y: 484; color: Theme.faintText }

@@ -26,8 +26,8 @@ ListPage {
     }
     CellGrid {
         objectName: "Goods"
-        anchors { left: parent.left; leftMargin: 420; right: parent.right; top: parent.top }
-        lines: 3; cellWidth: width / 3; cellHeight: 396
+        anchors { fill: parent; leftMargin: 420 }
+        lines: 3; cellWidth: width / 3; cellHeight: height / 2
         GoodsCard {}
     }
 }

@@ -37,11 +37,10 @@ WheelPage {
             ScrollList {
                 objectName: "RecordParent"
                 anchors.fill: parent
-                company: ["14161"]
                 cellWidth: width; cellHeight: 54
                 Item { Label { objectName: "RecordItem"; width: parent ? parent.parent.cellWidth : 0; height: 48; shrink: true; font.pixelSize: 27 } }
             }
-            Message { objectName: "NoRecord"; anchors.centerIn: parent; text: "Chưa ai trúng giải lớn. Mời tướng quân mở hàng!"; color: Theme.faintText; font.pixelSize: 28 }
+            Host { objectName: "NoRecord"; model: "14161"; nobody: "Chưa ai trúng giải lớn. Mời tướng quân mở hàng!" }
         }
         Item {
             objectName: "RebatePage"
