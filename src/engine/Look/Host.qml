@@ -11,12 +11,12 @@ Item {
     Hero {
         id: hero
         x: parent.width - 130 * scale; y: parent.height - 30 * scale
-        scale: Math.min(1.7, host.height / 310); flip: true
+        scale: Math.min(1.45, host.height / 310); flip: true
     }
     Bubble {
         mine: true
         x: hero.x - 100 * hero.scale - width; y: hero.y - 190 * hero.scale
-        widest: hero.x - 100 * hero.scale - 20
+        widest: 500
         text: tip.text
     }
 }

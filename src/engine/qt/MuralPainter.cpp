@@ -48,8 +48,8 @@ void paintMural(QPainter& p, const QRectF& sheet, const QString& area) {
     p.drawEllipse(sun, size * .09, size * .09);
     for (const auto& [in, height, half] :
          {std::array{1.9, .34, .3}, {1.4, .5, .26}, {.86, .7, .24}, {.2, .56, .3}, {2.5, .2, .4}})
-        peak(p, {right - size * in, foot - size * .06}, size * height, size * half, faint(far, .16));
+        peak(p, {right - size * in, foot - size * .06}, size * height, size * half, faint(far, .12));
     for (const auto& [in, height, half] : {std::array{1.14, .46, .22}, {.52, .84, .25}, {-.04, .6, .24}})
-        peak(p, {right - size * in, foot}, size * height, size * half, faint(mixed(far, near, .4), .15));
+        peak(p, {right - size * in, foot}, size * height, size * half, faint(mixed(far, near, .4), .11));
     p.restore();
 }

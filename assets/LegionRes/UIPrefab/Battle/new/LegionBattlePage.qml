@@ -11,7 +11,7 @@ Page {
         property alias sprite: picture.sprite
         property alias infoName: info.objectName
         width: 360; height: 300
-        Picture { id: picture; anchors.horizontalCenter: parent.horizontalCenter; y: 20; width: 170 }
+        Picture { id: picture; anchors.horizontalCenter: parent.horizontalCenter; y: -6; width: 196 }
         Surface {
             surface: "title"
             anchors.horizontalCenter: parent.horizontalCenter
@@ -43,7 +43,7 @@ Page {
     Item {
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 50 }
         width: 1500; height: 640
-        Gate { objectName: "BattleItem1"; infoName: "GateInfo1"; sprite: "Label_GateInside"; anchors.horizontalCenter: parent.horizontalCenter; y: -20 }
+        Gate { objectName: "BattleItem1"; infoName: "GateInfo1"; sprite: "Label_GateInside"; anchors.horizontalCenter: parent.horizontalCenter }
         Gate { objectName: "BattleItem4"; infoName: "GateInfo4"; sprite: "Label_GateMain"; y: 270 }
         Gate { objectName: "BattleItem2"; infoName: "GateInfo2"; sprite: "Label_GateMain"; anchors.horizontalCenter: parent.horizontalCenter; y: 346 }
         Gate { objectName: "BattleItem3"; infoName: "GateInfo3"; sprite: "Label_GateMain"; anchors.right: parent.right; y: 270 }

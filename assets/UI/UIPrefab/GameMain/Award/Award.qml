@@ -26,7 +26,7 @@ Dialog {
                     objectName: "Name"
                     width: 410; height: 88
                     group: page
-                    Card { anchors.fill: parent; opacity: entry.checked ? 1 : .45 }
+                    Well { anchors.fill: parent; checked: entry.checked }
                     Label { id: label; x: 24; width: 362; shrink: true; anchors.verticalCenter: parent.verticalCenter; color: entry.checked ? Theme.goldText : Theme.softText }
                 }
             }

@@ -33,13 +33,13 @@ ListPage {
             anchors { fill: parent; margins: 16 }
             readonly property int columns: Math.max(1, width / 168)
             lines: columns
-            cellWidth: width / columns; cellHeight: 196
+            cellWidth: width / columns; cellHeight: 208
             Item {
-                width: list.cellWidth; height: 196
-                ResourceIcon { objectName: "Icon"; x: (parent.width - width) / 2; y: 8; width: 112 }
+                width: list.cellWidth; height: 208
+                ResourceIcon { objectName: "Icon"; x: (parent.width - width) / 2; y: 8; width: 136 }
                 Stars { objectName: "Stars"; maximum: 0; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 27 }
                 Surface {
-                    objectName: "Toggle"; surface: "pill"; x: (parent.width + 112) / 2 - 40; y: 0; width: 48; height: 48
+                    objectName: "Toggle"; surface: "pill"; x: (parent.width + 136) / 2 - 40; y: 0; width: 48; height: 48
                     Text { anchors.centerIn: parent; text: "✔"; color: Theme.good; font.pixelSize: 32 }
                 }
             }

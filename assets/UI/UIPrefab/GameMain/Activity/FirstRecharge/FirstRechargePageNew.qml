@@ -11,7 +11,7 @@ Dialog {
     ]
     Item {
         width: parent.width; height: 690
-        Hero { objectName: "Model"; x: 150; y: parent.height - 70; scale: 1.75 }
+        Hero { objectName: "Model"; x: 150; y: parent.height - 70; scale: 1.75; label.scale: .7 }
         Column {
             anchors { left: parent.left; leftMargin: 400; right: parent.right }
             spacing: 14
