@@ -229,6 +229,8 @@ void Application::layOut() {
 }
 
 bool Application::shoot(const std::string& path) {
+    const bool isRunning = d_->timer.isActive();
+    d_->timer.stop();  // a frame in between would go on with the script that waits for the picture
     d_->stage.window().show();
     auto picture = d_->stage.window().grabWindow();
     while (d_->stage.pictures().finish()) picture = d_->stage.window().grabWindow();
@@ -237,6 +239,7 @@ bool Application::shoot(const std::string& path) {
         QCoreApplication::sendPostedEvents();
         picture = d_->stage.window().grabWindow();
     }
+    if (isRunning) d_->timer.start();
     return picture.save(QString::fromStdString(path));
 }
 

@@ -37,4 +37,12 @@ TEST_F(ScriptTest, EndsAtTheStepThatCantBeDone) {
         EXPECT_TRUE(std::filesystem::exists(folder / "failed.png")) << step;
     }
 }
+
+TEST_F(ScriptTest, WaitsForEachPictureWhileTheGameRuns) {
+    const auto first = folder / "a.png", second = folder / "b.png";
+    MainLoop::instance().start(
+        "a script", playScript(fmt::format("shot {}\nshot {}", first.string(), second.string())), page.get());
+    EXPECT_EQ(app.run(), 0);
+    EXPECT_TRUE(std::filesystem::exists(first) && std::filesystem::exists(second));
+}
 }  // namespace
