@@ -11,6 +11,7 @@
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "toolkit/BoxCommonItem.h"
+#include "toolkit/GetWayPageParam.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -51,7 +52,6 @@ class ValentinesDayPage : public UIFramwork {
     }
     void f_Show() override {
         constexpr int kMostShown = 2000;
-        constexpr auto kTooFew = "Không đủ hoa";
         for (int hero = 0; hero < std::ssize(kHeroes); ++hero) {
             const auto widget = fmt::format("Role{}", hero + 1);
             f_Set(widget, "checked", hero == chosen_);
@@ -63,8 +63,8 @@ class ValentinesDayPage : public UIFramwork {
                     box(kBoxes - 1).mBoxScore, f_Later<int>(&ValentinesDayPage::takeBox));
         f_SetText("SroceNum", fmt::format("Tình cảm: {}", dotted(std::min(pool().m_iGrade(), kMostShown))));
         f_SetText("RosesHeld", fmt::format("Số hoa có: {}", dotted(roses())));
-        f_SetWhyNot("PresentOne", roses() < 1 ? kTooFew : "");
-        f_SetWhyNot("PresentTen", roses() < 10 ? kTooFew : "");
+        f_SetWhyNot("PresentOne", "", roses() >= 1);
+        f_SetWhyNot("PresentTen", "", roses() >= 10);
         showTime();
     }
     void choose(int hero) {
@@ -73,6 +73,10 @@ class ValentinesDayPage : public UIFramwork {
     }
 
     void give(int number) {
+        if (roses() < number) {
+            Ui_Trip("Không đủ hoa");
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, ValentinesDayPool::kRose});
+        }
         pool().f_ValentinesSendRose(chosen_, number,
                                     f_Answer(&ValentinesDayPage::given, Failed{"Tặng hoa thất bại"}));
     }
