@@ -436,12 +436,12 @@ void Player::forget(Kept::Lasts what) {
 
 void Player::enter() {
     come();
-    news_.clear();
+    takeNews();
     Feature::follow(GameStarts, *this);
     const auto told = takeNews();
     Feature::follow(TimePasses, *this);
     for (auto& [_, each] : realm.players) each.commit();
-    news_.clear();
+    takeNews();
     for (const auto& [_, kept] : Kept::all()) tell(*kept);
     news_.insert(news_.end(), told.begin(), told.end());
     tell(SC_OpenServTime, serverOpened());
@@ -464,7 +464,7 @@ bool Player::News::isOfRelation() const {
 }
 
 void Player::commit() {
-    if (holdings_ == committed_) return;
+    if (!hasChanged()) return void(certain_ = std::ssize(news_));
     for (const auto& [_, kept] : Kept::all()) {
         const auto held = holdings_.find(kept->name);
         if (held == holdings_.end()) continue;
@@ -473,11 +473,12 @@ void Player::commit() {
             kept->tellChanges(was, held->second,
                               [this](int command, const auto& body) { tell(command, body); });
     }
+    certain_ = std::ssize(news_);
     committed_ = holdings_;
     realm.keep(id(), holdings_);
 }
 
 void Player::undo() {
     holdings_ = committed_;
-    news_.clear();
+    news_.erase(news_.begin() + certain_, news_.end());
 }

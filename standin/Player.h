@@ -218,7 +218,10 @@ public:
         CreateSocketBuf body;
         bool isOfRelation() const;  // the other server tells it
     };
-    std::vector<News> takeNews() { return std::exchange(news_, {}); }
+    std::vector<News> takeNews() {
+        certain_ = 0;
+        return std::exchange(news_, {});
+    }
 
     // A number that none of these has or had, so that what is kept under it isn't taken for theirs.
     template <class Record>
@@ -238,4 +241,5 @@ private:
 
     Holdings holdings_, committed_;
     std::vector<News> news_;
+    std::ptrdiff_t certain_ = 0;  // of them, whatever becomes of the request
 };

@@ -164,7 +164,9 @@ int Realm::answer(Player& player, int command, ReadBuf request) {
     int result = OR_Succeed;
     try {
         if (player.name().empty()) refuse(eOR_CreateAndLogin);
+        const bool isNewDay = player.lastDay() != today();
         player.come();
+        if (isNewDay) Feature::follow(TimePasses, player);  // what begins today counts what he does now
         if (!Feature::follow(command, player, request)) {
             std::clog << "nobody answers " << command << std::endl;
             refuse(eOR_Default);

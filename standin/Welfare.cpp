@@ -181,17 +181,19 @@ void visit(Player& player) {
     tellWealth(player);
 }
 
-void openBowl(Player& player) {
+Things takeBowl(Player& player, WealthManInfoMsg& visits) {
     constexpr int kFull = 2 * ActivityCommonData::maxWealthTimes;
-    auto& visits = visitsOf(player);
     const bool isCarried =
         !visits.yesterdayBoxCount && visits.yesterdayTimeCount >= ActivityCommonData::maxWealthTimes;
     const int total = visits.todayTimeCount + (isCarried ? visits.yesterdayTimeCount : 0);
     if (total < kFull) refuse(eOR_NotAllowBuyCond);
     if (visits.todayBoxCount) refuse(eOR_TimesLimit);
     visits.todayBoxCount = 1;
-    const auto& bowl = wealthRow(player).totalReward;
-    player.give(static_cast<EM_ResourceType>(bowl.iType), bowl.iId, total * (bowl.iNum / kFull));
+    const auto& [type, id, number] = wealthRow(player).totalReward;
+    return {{{asByte(type)}, {id}, {total * (number / kFull)}}};
+}
+void openBowl(Player& player) {
+    player.give(takeBowl(player, visitsOf(player)));
     tellWealth(player);
 }
 
@@ -465,6 +467,8 @@ const Untaken ofToday(
         if (!isLast) return;
         for (int box = 1; box <= ActivityCommonData::kLuckyBoxes; ++box)
             addEarned(left, [&] { return takeSymbolBox(player, box); });
+        if (auto& [day, visits] = player[kWealth]; day == player.lastDay())
+            addEarned(left, [&] { return takeBowl(player, visits); });
         for (const int card : {Card25, Card50}) addEarned(left, [&] { return monthCardSycee(player, card); });
         addEarned(left, [&] { return vipGift(player, player.vipLevel()); });
         const int week = BaseTools::f_GetDayOfWeekByTime(std::int64_t{player.lastDay()} * BaseTools::kDay);

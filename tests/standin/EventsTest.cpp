@@ -5,8 +5,11 @@
 #include "events/TurntablePool.h"
 #include "events/ValentinesDayPool.h"
 #include "framework/util/BaseTools.h"
+#include "pvp/ArenaPool.h"
 #include "standin/Events.h"
 #include "standin/RealmFixture.h"
+#include "standin/Rivals.h"
+#include "tables/EventTables.h"
 #include "tables/TaskTables.h"
 
 namespace {
@@ -46,6 +49,18 @@ TEST_F(EventsTest, ABattlePassPaysForEachStageAndLevelOnce) {
 
     realm->ahead += 30 * BaseTools::kDay;
     EXPECT_EQ(finish(), eOR_OutOfTimeRange);
+}
+
+TEST_F(EventsTest, ASeasonCountsFromItsFirstBout) {
+    constexpr int kNextPass = 6, kDays = 30;
+    player.hero().m_iLv = 12;
+    player.commit();
+    realm->ahead += kDays * BaseTools::kDay;
+    EXPECT_EQ(ask(player, CS_ArenaChallenge, kRivals + 1, u8{1}), OR_Succeed);
+    for (const auto& task : tables::m_BattlePassTaskSC.f_GetAll())
+        if (task.iCondition == EM_DailyTaskCondition::Arena) {
+            EXPECT_EQ(infoOf(player, kNextPass, task.iId).idata[0], 1);
+        }
 }
 
 TEST_F(EventsTest, AVoteIsRewardedOnce) {

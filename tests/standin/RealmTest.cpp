@@ -26,6 +26,14 @@ TEST_F(RealmTest, WhoIsRefusedKeepsAllThatHeHad) {
     EXPECT_EQ(ask(player, CS_ChangeName, Text<28>("lan")), eOR_Sycee);
 }
 
+TEST_F(RealmTest, WhoIsRefusedHearsWhatTheNightHasBrought) {
+    realm->startLevel = 70;
+    auto& player = makeRole("minh");
+    realm->ahead += BaseTools::kDay;
+    EXPECT_EQ(ask(player, CS_ChangeName, Text<28>("minh")), eOR_DuplicateRoleName);
+    EXPECT_TRUE(std::ranges::count(player.takeNews(), int{SC_AwardCenter}, &Player::News::command));
+}
+
 TEST_F(RealmTest, APlayerOpensAsManyChestsAsHeHasKeysFor) {
     auto& player = makeRole("minh");
     player.give(Good, kChest, 3);

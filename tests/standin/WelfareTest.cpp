@@ -46,18 +46,33 @@ TEST_F(WelfareTest, MealsAreServedAtTheirHours) {
 }
 
 TEST_F(WelfareTest, TheBowlOfWealthFillsOverTwoDays) {
-    for (int day = 0; day < 2; ++day) {
+    auto& other = makeRole("lan");  // who only looks on
+    const auto fill = [&] {
         tomorrowAt(8);
         EXPECT_EQ(ask(player, CS_GetWealthFortune), eOR_NotAllowBuyCond);
         for (int visit = 0; visit < ActivityCommonData::maxWealthTimes; ++visit) {
             EXPECT_EQ(ask(player, CS_GetWealth), OR_Succeed);
             EXPECT_NE(ask(player, CS_GetWealth), OR_Succeed) << "he only comes each quarter of an hour";
+            EXPECT_EQ(ask(other, PING), OR_Succeed);
             wait(15 * 60);
         }
         EXPECT_EQ(ask(player, CS_GetWealth), eOR_TimesLimit);
-    }
+    };
+    fill(), fill();
+    const int before = player.money(eUserAttr_Sycee);
     EXPECT_EQ(ask(player, CS_GetWealthFortune), OR_Succeed);
     EXPECT_EQ(ask(player, CS_GetWealthFortune), eOR_TimesLimit);
+    const int inBowl = player.money(eUserAttr_Sycee) - before;
+    fill(), fill(), fill();
+    const auto untaken = [](Player& each) {
+        int sycee = 0;
+        for (const auto& award : each[kAwards])
+            for (const auto& thing : award.m_Goods)
+                if (award.m_CenterAwardType == kUntaken && thing.resourceId == eUserAttr_Sycee)
+                    sycee += thing.resourceNum;
+        return sycee;
+    };
+    EXPECT_EQ(untaken(player), untaken(other) + inBowl) << "nobody has opened the second one";
 }
 
 TEST_F(WelfareTest, SymbolsCostMoreAndMoreAndOpenTheirChests) {
