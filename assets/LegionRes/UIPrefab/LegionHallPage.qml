@@ -82,6 +82,6 @@ ListPage {
     Item {
         objectName: "HallDynamicSubPanel"
         anchors.fill: parent
-        Message { anchors.centerIn: parent; text: "Quân Đoàn chưa có tin mới"; color: Theme.faintText }
+        Host { model: "13041"; nobody: "Quân Đoàn chưa có tin mới" }
     }
 }

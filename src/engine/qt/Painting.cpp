@@ -49,9 +49,10 @@ Painting::Painting(QQuickItem* parent) : QQuickItem(parent) {
 }
 
 Painting::Ground Painting::ground() const {
-    static const QSet<QString> kLight{"",       "lacquer", "card", "well",  "pill", "band",
-                                      "bubble", "tab",     "gold", "niche", "gain", "storey"};
-    return kLight.contains(subject_.section('-', 0, 0)) ? Paper : Dark;
+    static const QSet<QString> kLight{"",       "lacquer", "card", "well", "pill",  "band",
+                                      "bubble", "tab",     "gold", "gain", "storey"};
+    const auto kind = subject_.section('-', 0, 0);
+    return kind == "niche" ? Picture : kLight.contains(kind) ? Paper : Dark;
 }
 
 Painting* Painting::under(QQuickItem* item) {

@@ -20,8 +20,11 @@ Item {
         Item {
             width: parent.cellWidth; height: 350
             Card { anchors { fill: parent; margins: 8 } }
-            Niche { anchors { fill: parent; margins: 16 } quality: hero.quality }
-            Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 268; scale: .95 }
+            Niche {
+                anchors { fill: parent; margins: 16 }
+                quality: hero.quality
+                Hero { id: hero; objectName: "Model"; x: parent.width / 2; y: 252; scale: .95; label.color: Theme.text }
+            }
         }
     }
 }

@@ -25,7 +25,7 @@ ListPage {
                 objectName: "Heroes"
                 anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
                 lines: 6; cellWidth: Math.min(280, (page.width - 240) / 6); cellHeight: 270
-                Item { width: parent.cellWidth; height: 270; Hero { objectName: "Model"; x: parent.width / 2; y: 220; scale: .85 } }
+                Item { width: parent.cellWidth; height: 270; Hero { objectName: "Model"; x: parent.width / 2; y: 206; scale: .82 } }
             }
         }
     }

@@ -54,6 +54,7 @@ ListPage {
         ScrollList {
             objectName: "FragmentItemParent"
             anchors.fill: parent
+            company: ["11041", "13091", "12061"]
             cellWidth: width / 2; cellHeight: 157
             Entry {
                 ProgressBar { objectName: "Num"; width: 300; height: 34; tone: "#d867f0" }

@@ -32,6 +32,7 @@ ListPage {
             id: fragments
             objectName: "FragmentItemParent"
             anchors.fill: parent
+            company: ["12171", "11071"]
             cellWidth: width / 2; cellHeight: 170
         }
         Message { objectName: "NoHave"; anchors.centerIn: parent; text: "Chưa có mảnh " + bag.things.toLowerCase() + " nào"; color: Theme.faintText }

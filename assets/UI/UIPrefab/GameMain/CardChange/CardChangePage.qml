@@ -32,7 +32,8 @@ ListPage {
         Niche { width: parent.width; height: parent.height - 10; quality: hero.quality }
         Item {
             objectName: "Question"
-            anchors.fill: parent
+            anchors { fill: parent; margins: 4 }
+            clip: true
             Hero { x: parent.width / 2; y: 462; scale: 1.6; opacity: .3; grey: true; model: stand.unknown }
             Title { ground: Painting.Picture; anchors.horizontalCenter: parent.horizontalCenter; y: 190; text: "?"; font.pixelSize: 150 }
         }

@@ -50,10 +50,10 @@ Page {
                 property bool grey
                 Card {
                     anchors { fill: parent; margins: 10 }
-                    Picture { objectName: "Picture"; anchors.horizontalCenter: parent.horizontalCenter; y: 24; width: 170; grey: dungeon.grey }
-                    Title { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 202 }
-                    Label { objectName: "Days"; anchors.horizontalCenter: parent.horizontalCenter; y: 252; color: Theme.softText; font.pixelSize: 27 }
-                    Label { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 290; font { pixelSize: 28; bold: true } }
+                    Picture { objectName: "Picture"; anchors.horizontalCenter: parent.horizontalCenter; y: 22; width: 208; grey: dungeon.grey }
+                    Title { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 236 }
+                    Label { objectName: "Days"; anchors.horizontalCenter: parent.horizontalCenter; y: 284; color: Theme.softText; font.pixelSize: 27 }
+                    Label { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 321; font { pixelSize: 28; bold: true } }
                     RedDot { objectName: "Dot"; visible: false }
                 }
             }

@@ -5,7 +5,7 @@ Dialog {
     title: "Quà Cấp"
     maskName: "BlackBg"; closeName: "BtnClose"
     panelWidth: 1300
-    Message { objectName: "PayDesc"; color: Theme.softText }
+    Message { objectName: "PayDesc"; leftPadding: 250; color: Theme.softText }
     Item {
         width: parent.width; height: Math.max(offer.height, 380)
         Hero { objectName: "Char"; x: 230; y: parent.height - 30; scale: 1.3 }
@@ -13,5 +13,5 @@ Dialog {
         PushButton { objectName: "Left"; anchors.verticalCenter: parent.verticalCenter; width: 84; style: "quiet"; text: "◀" }
         PushButton { objectName: "Right"; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: 84; style: "quiet"; text: "▶" }
     }
-    Message { objectName: "ActivityEndTime"; color: Theme.good }
+    Message { objectName: "ActivityEndTime"; leftPadding: 250; color: Theme.good }
 }
