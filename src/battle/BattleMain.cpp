@@ -477,7 +477,7 @@ private:
             if (stood && !(*state_)[step.role].f_Stands()) fallen.push_back(step.role);
         }
         showJointSkills();
-        if (isCritical) AudioManager::GetInstance().f_PlayAudioEffect("Critical");
+        if (isCritical || blow.isLast) AudioManager::GetInstance().f_PlayAudioEffect("Critical");
         if (isFelt) {
             view_->f_Shake(blow.isHeavy ? 32 : isCritical ? 22 : 8);
             if (blow.isHeavy) co_yield pass(.06);  // until they are seen to suffer
