@@ -142,6 +142,10 @@ void StandIn::publish(const std::filesystem::path& folder) {
                package = product / std::to_string(GloConfig::glo_iVer);
     const auto version = package / "ver/LoadVer.bytes";
     const auto text = withOwnServers(d_->versionFile(), product);
+    const auto news = d_->world.service / "Notice.bytes";
+    for (const auto& entry : BaseTools::f_String2ArrayString(readFile(news).value_or(""), "AAABBB"))
+        if (entry.size() > 2 && std::ranges::count(entry, '#') != 2)
+            throw std::runtime_error(news.string() + ": an entry is tab#title#text, with no other #");
     // Whole or not at all, and for others to read.
     const auto write = [](const std::filesystem::path& file, const std::string& bytes) {
         std::filesystem::create_directories(file.parent_path());

@@ -1,6 +1,7 @@
 #include <chrono>
 #include <filesystem>
 #include <iostream>
+#include <set>
 #include <thread>
 
 #include "standin/Content.h"
@@ -18,10 +19,12 @@ int main(int count, char** words) {
     const std::filesystem::path content = words[1];
     try {
         bool isWhole = true;
+        std::set<std::string> told;  // both worlds have these tables, and pack them anew for each round
         const auto pack = [&](int firstDay) {
             std::vector<std::string> faults;
             const auto packed = packTables(content / "tables", faults, firstDay);
-            for (const auto& fault : faults) std::cerr << fault << '\n';
+            for (const auto& fault : faults)
+                if (told.insert(fault).second) std::cerr << fault << '\n';
             isWhole = isWhole && faults.empty();
             return packed;
         };

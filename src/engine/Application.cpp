@@ -133,10 +133,14 @@ struct Application::Private : QObject, Target {
         setSoundHeard(isSeen);
     }
 
+    // What waits for events inside of a frame, as a picture and the keychain do, begins no other one there.
     void frame() {
+        if (isInFrame) return;
+        isInFrame = true;
         const double elapsed = static_cast<double>(sinceFrame.restart()) / 1000;
         MainLoop::instance().frame(elapsed);
         MainLoop::instance().setNow(WallClock::now());
+        isInFrame = false;
     }
 
     // By hand, time passes until the player has seen what lies at a place.
@@ -165,7 +169,7 @@ struct Application::Private : QObject, Target {
     Stage stage;
     QTimer timer;
     QElapsedTimer sinceFrame;
-    bool paused = false;
+    bool paused = false, isInFrame = false;
     std::vector<Callback<bool>> pauseListeners;
     std::vector<Callback<>> backListeners, quitListeners;
 };
@@ -206,7 +210,9 @@ int Application::run() {
     QObject::connect(&d_->timer, &QTimer::timeout, d_.get(), [this] { d_->frame(); });
     d_->sinceFrame.start();
     d_->timer.start(kFrame);
-    return QGuiApplication::exec();
+    const int exitCode = QGuiApplication::exec();
+    d_->timer.stop();
+    return exitCode;
 }
 
 void Application::quit(int exitCode) {

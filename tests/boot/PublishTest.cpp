@@ -82,6 +82,12 @@ TEST_F(PublishTest, TheListOfServersStaysItsOwners) {
     servers->publish(www);
     EXPECT_EQ(versionFile(), first.substr(0, first.find(':')) + own) << "a new client begins with them";
 
+    std::filesystem::create_directories(folder / "service");
+    std::ofstream(folder / "service/Notice.bytes") << "Chào mừng!";
+    EXPECT_ANY_THROW(servers->publish(www)) << "nobody would see it";
+    std::ofstream(folder / "service/Notice.bytes") << "a#b#Chào mừng!";
+    EXPECT_NO_THROW(servers->publish(www));
+
     for (const auto* fault :
          {"1,Lạc Dương,S1,game.example.org,7001,1,2", "1,A,S1,a.example.org,70001,1,2,,",
           "1,A,S1,a b,7001,1,2,,", "1,A,S1,a,1,1,2,,1#QW1,B,S2,b,1,2,2,,", "1,A:B,S1,a,1,1,2,,"}) {
