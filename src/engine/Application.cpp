@@ -133,10 +133,9 @@ struct Application::Private : QObject, Target {
         setSoundHeard(isSeen);
     }
 
-    // What waits for events inside of a frame, as a picture and the keychain do, begins no other one there.
+    // What waits for events inside of a frame, as the keychain does, begins no other one there.
     void frame() {
-        if (isInFrame) return;
-        isInFrame = true;
+        if (std::exchange(isInFrame, true)) return;
         const double elapsed = static_cast<double>(sinceFrame.restart()) / 1000;
         MainLoop::instance().frame(elapsed);
         MainLoop::instance().setNow(WallClock::now());
@@ -210,9 +209,7 @@ int Application::run() {
     QObject::connect(&d_->timer, &QTimer::timeout, d_.get(), [this] { d_->frame(); });
     d_->sinceFrame.start();
     d_->timer.start(kFrame);
-    const int exitCode = QGuiApplication::exec();
-    d_->timer.stop();
-    return exitCode;
+    return QGuiApplication::exec();
 }
 
 void Application::quit(int exitCode) {
@@ -235,8 +232,6 @@ void Application::layOut() {
 }
 
 bool Application::shoot(const std::string& path) {
-    const bool isRunning = d_->timer.isActive();
-    d_->timer.stop();  // a frame in between would go on with the script that waits for the picture
     d_->stage.window().show();
     auto picture = d_->stage.window().grabWindow();
     while (d_->stage.pictures().finish()) picture = d_->stage.window().grabWindow();
@@ -245,7 +240,6 @@ bool Application::shoot(const std::string& path) {
         QCoreApplication::sendPostedEvents();
         picture = d_->stage.window().grabWindow();
     }
-    if (isRunning) d_->timer.start();
     return picture.save(QString::fromStdString(path));
 }
 
