@@ -1,6 +1,5 @@
 #include <numeric>
 
-#include "core/util/FormulaTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionDungeonPool.h"
 #include "standin/Battle.h"
@@ -195,11 +194,10 @@ void challenge(Player& player, u8 camp) {
 }
 
 void buyFights(Player& player, u8 times) {
-    constexpr int kPrice = 50;
     auto& bought = player[kFights][1];
     if (times < 1) refuse(eOR_ParamErr);
     if (bought + times > player.privilege(eVip_LegionDungeonBuyTimes)) refuse(eOR_TimesLimit);
-    player.pay(eUserAttr_Sycee, FormulaTools::f_BattleBuyTimesCost(kPrice, bought, times));
+    player.pay(eUserAttr_Sycee, LegionDungeonPool::f_GetPrice(bought, times));
     bought = static_cast<std::uint8_t>(bought + times);
 }
 

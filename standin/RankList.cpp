@@ -150,7 +150,7 @@ void praise(Player& player, i64 whom) {
     if (player[kGiven].whom) refuse(eOR_TimesLimit);
     player[kGiven].whom = whom;
     (*other)[kReceived] = (*other)[kReceived] + 1;
-    player.give(EM_ResourceType::Money, eUserAttr_Sycee, RankListPool::kThanks);
+    player.give(EM_ResourceType::Money, eUserAttr_Sycee, RankListPool::PraiseAwardSyceeNum);
     const auto all = best(player.realm, powerOf);
     const auto row = std::ranges::find(all, other, &Ranked::player) - all.begin();
     tellPower(player, {static_cast<std::uint8_t>(row / kRows)});

@@ -25,8 +25,6 @@ void update(LegionBattleLegionPoolDT& legion, std::int64_t id, std::string_view 
     }
 }
 
-constexpr std::array kWeekdays{0, 1, 3, 5};  // 0 is Sunday
-
 bool isOld(i32 told, i32 now, bool /*first*/) { return now - told > 30; }
 }  // namespace
 
@@ -99,7 +97,8 @@ void LegionBattlePool::f_LegionBattleApply(SocketCallbackDT callbacks) {
 
 std::string LegionBattlePool::f_GetBattleDays() {
     std::string days;
-    for (const int day : kWeekdays) days += (days.empty() ? "" : "，") + f_DayOfWeek2String(day);
+    for (const int day : LegionConst::LEGION_BATTLE_BEGIN_DAYOFWEEKS)
+        days += (days.empty() ? "" : "，") + f_DayOfWeek2String(day);
     return days;
 }
 
@@ -112,7 +111,10 @@ LegionBattlePool::Window LegionBattlePool::f_GetBattleTime(std::int64_t time, in
         const Window window{day + kBegin, day + kEnd};
         const bool isTooLate =
             time > window.end || lastApplyTime > window.begin || (time >= window.begin && !lastApplyTime);
-        if (std::ranges::count(kWeekdays, BaseTools::f_GetDayOfWeekByTime(day)) && !isTooLate) return window;
+        if (std::ranges::count(LegionConst::LEGION_BATTLE_BEGIN_DAYOFWEEKS,
+                               BaseTools::f_GetDayOfWeekByTime(day)) &&
+            !isTooLate)
+            return window;
     }
 }
 
@@ -137,7 +139,7 @@ void LegionBattlePool::f_LegionBattleChallenge(LegionBattleGateType gate, int id
 }
 
 int LegionBattlePool::f_GetAwardByStar(int starNum) {
-    constexpr std::array kAwards{14, 11, 12, 13, 15, 16};
+    constexpr auto& kAwards = LegionConst::LEGION_BATTLE_AWARD_STAR;
     return starNum >= 0 && starNum < std::ssize(kAwards) ? kAwards[static_cast<std::size_t>(starNum)] : 0;
 }
 

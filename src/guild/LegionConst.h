@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <string_view>
 
 // The rules of guilds that stand in no table. Lengths are in bytes of UTF-8, times in seconds.
 struct LegionConst {
@@ -16,15 +17,20 @@ struct LegionConst {
     static constexpr int LEGION_NAME_BYTE_MAX_NUM = 18;
     static constexpr int LEGION_NOTICE_BYTE_LIMIT = 78;
     static constexpr int LEGION_MANIFESTO_BYTE_LIMIT = 38;
+    static constexpr std::string_view LEGION_NOTICE_DEFAULT_VALUE = "Đoàn trưởng làm biếng, chưa viết gì hết";
+    static constexpr std::string_view LEGION_MANIFESTO_DEFAULT_VALUE = "Chào mừng gia nhập";
 
     // By the hours of each day. There is one more fight each time that some of them have passed.
     static constexpr int LEGION_DUNGEON_BEGIN_TIME = 10;
     static constexpr int LEGION_DUNGEON_END_TIME = 22;
     static constexpr int LEGION_DUNGEON_TIMES_RECOVER_TIME = 2;
     static constexpr int LEGION_DUNGEON_INIT_TIMES_LIMIT = 5;
+    static constexpr int LEGION_DUNGEON_SYCEE_PRE_TIME = 10;  // a fifth of what one more fight costs
 
+    static constexpr std::array LEGION_BATTLE_BEGIN_DAYOFWEEKS{0, 1, 3, 5};  // 0 is Sunday
     static constexpr int LEGION_BATTLE_BEGIN_HOUR = 12;
     static constexpr int LEGION_BATTLE_END_HOUR = 23;
     static constexpr int LEGION_BATTLE_END_Minute = 55;
     static constexpr int LEGION_BATTLE_SIGNUP_MEMBERNUM_LIMIT = 22;
+    static constexpr std::array LEGION_BATTLE_AWARD_STAR{14, 11, 12, 13, 15, 16};  // by stars, from none on
 };

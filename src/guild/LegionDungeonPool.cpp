@@ -8,7 +8,6 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/util/FormulaTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionInfor.h"
 #include "shop/RechargePool.h"
@@ -151,9 +150,6 @@ int LegionDungeonPool::m_iDungeonLeftTimes() const {
 }
 int LegionDungeonPool::m_iDungeonBuyLeftTimes() const {
     return DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_LegionDungeonBuyTimes) - *buyTimes_;
-}
-int LegionDungeonPool::f_GetBuyCost(int times) const {
-    return FormulaTools::f_BattleBuyTimesCost(50, *buyTimes_, times);
 }
 void LegionDungeonPool::f_BuyDungeonTimes(int times, SocketCallbackDT callbacks) {
     f_Request(CS_LegionDungeonTimes, CreateSocketBuf(static_cast<std::uint8_t>(times)), std::move(callbacks));

@@ -7,6 +7,7 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/OfToday.h"
 #include "core/data/Reddot.h"
+#include "core/util/FormulaTools.h"
 #include "guild/LegionConst.h"
 #include "tables/GuildTables.h"
 #include "tables/RowRef.h"
@@ -91,7 +92,11 @@ public:
     static bool f_IsInOpenTime();
     int m_iDungeonLeftTimes() const;  // of the player's fights today; every two hours there is one more
     int m_iDungeonBuyLeftTimes() const;
-    int f_GetBuyCost(int times) const;
+    int f_GetBuyCost(int times) const { return f_GetPrice(*buyTimes_, times); }
+    static int f_GetPrice(int bought, int times) {
+        return FormulaTools::f_BattleBuyTimesCost(5 * LegionConst::LEGION_DUNGEON_SYCEE_PRE_TIME, bought,
+                                                  times);
+    }
     void f_BuyDungeonTimes(int times, SocketCallbackDT callbacks);
 
     void f_Challenge(int camp, SocketCallbackDT callbacks);      // in the current chapter; from 1

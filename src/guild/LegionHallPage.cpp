@@ -38,7 +38,7 @@ private:
     };
     static constexpr Words kNotice{"NoticeLabel",
                                    &LegionInfoPoolDT::Notice,
-                                   "Đoàn trưởng làm biếng, chưa viết gì hết",
+                                   LegionConst::LEGION_NOTICE_DEFAULT_VALUE,
                                    &LegionInfor::f_LegionNotice,
                                    LegionConst::LEGION_NOTICE_BYTE_LIMIT,
                                    529,
@@ -47,7 +47,7 @@ private:
                                    536};
     static constexpr Words kManifesto{"ManifestoLabel",
                                       &LegionInfoPoolDT::Manifesto,
-                                      "Chào mừng gia nhập",
+                                      LegionConst::LEGION_MANIFESTO_DEFAULT_VALUE,
                                       &LegionInfor::f_LegionManifesto,
                                       LegionConst::LEGION_MANIFESTO_BYTE_LIMIT,
                                       538,

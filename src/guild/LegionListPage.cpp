@@ -76,7 +76,9 @@ class LegionListPage : public WithList<UIFramwork> {
         cell.f_SetText("ChiefName",
                        tr(kChief, DataPool::m_GeneralPlayerPool->f_GetName(legion.MasterUserId)));
         cell.f_SetText("MemNum", tr(kMembers, legion.MemberNum, most));
-        cell.f_SetText("Manifesto", legion.Manifesto.empty() ? "Chào mừng gia nhập" : legion.Manifesto);
+        cell.f_SetText("Manifesto", legion.Manifesto.empty()
+                                        ? std::string(LegionConst::LEGION_MANIFESTO_DEFAULT_VALUE)
+                                        : legion.Manifesto);
         cell.f_SetActive("FullBtn", isFull);
         cell.f_SetActive("CanelApplyBtn", !isFull && isAsked);
         cell.f_SetActive("ApplyBtn", !isFull && !isAsked);

@@ -19,7 +19,7 @@
 namespace {
 using enum EM_ResourceType;
 constexpr std::array kFood{129, 128, 127};
-constexpr std::array kArtifactItems{107, 130};
+constexpr std::array kArtifactItems{int{eCardArtifact}, 130};
 
 // By quality, from green on.
 constexpr std::array kSouls{10, 40, 400, 1000, 2000}, kPrestige{80, 1000, 5000, 20000, 30000};

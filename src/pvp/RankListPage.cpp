@@ -193,7 +193,7 @@ class RankListPage : public WithList<PageWith<RankListParam>> {
         pool_.f_PowerPraise(id, f_Answer(&RankListPage::thank, Failed{tr(kNotPraised)}));
     }
     void thank() {
-        Ui_Trip(tr(kThanks, pool_.kThanks));
+        Ui_Trip(tr(kThanks, pool_.PraiseAwardSyceeNum));
         f_Show();
     }
 

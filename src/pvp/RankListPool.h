@@ -68,7 +68,7 @@ public:
     const LegionPowerInfoMsg* f_GetLegionPowerInfo(std::int64_t legionId) const;
 
     // Anybody may praise another player once a day, and is thanked in sycee.
-    static constexpr int kThanks = 5;
+    static constexpr int PraiseAwardSyceeNum = 5;
     void f_PowerPraise(std::int64_t userId, SocketCallbackDT callbacks);
     bool AlreadyPraise() const { return selfPraiseTimes_ > 0; }
 
