@@ -12,7 +12,7 @@
 
 // The dungeon of each guild, where its members fight together by day.
 namespace {
-constexpr int kCamps = 4;
+constexpr int kCamps = eCardGroupHero;
 
 struct Dungeon {
     i64 iId;  // the guild

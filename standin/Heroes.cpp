@@ -205,7 +205,7 @@ void recycle(Player& player, const KeptList<Record>& list, const std::array<i64,
         if (!id) continue;
         const auto& record = player.get(list, id, refusal);
         if constexpr (requires { record.f_IsRole(); })
-            if (record.m_CardDT()->iCardCamp == 0) refuse(refusal);
+            if (record.m_CardDT()->iCardCamp == eCardMain) refuse(refusal);
         if (player.isPlaced(id)) refuse(refusal);
         const auto returns = takeBack(player, record, Giving::Recycle);
         player[list].remove(record);

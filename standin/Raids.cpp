@@ -133,7 +133,7 @@ void compose(Player& player, int treasure, int count) {
     player.did<EM_DailyTaskCondition::TreasureSynthesis>(count);
 }
 
-const Progress progress{0, eSevenDay_Grab_X,
+const Progress progress{0, eSevenDay_Treasure_Grab_X,
                         [](Player& player, const SevenActivityTaskDT&) { return int{player[kRaids]}; }};
 
 const Feature raids{{CS_GrabTreasureInfo, findRivals},

@@ -28,7 +28,7 @@ void begin(Player& player) {
 ResourceAwardMsg heroOf(Player& player, int quality) {
     std::vector<int> heroes;
     for (const auto& card : tables::m_CardSC.f_GetAll())
-        if (card.iCardCamp > 0 && card.iImportant == quality) heroes.push_back(card.iId);
+        if (card.iCardCamp != eCardMain && card.iImportant == quality) heroes.push_back(card.iId);
     return {{static_cast<std::uint8_t>(EM_ResourceType::Card)}, {player.drawOut(heroes)}, {1}};
 }
 

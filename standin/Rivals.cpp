@@ -130,7 +130,7 @@ void dress(Player& player, std::uint8_t place) {
 void recruit(Player& rival, int quality, int from) {
     std::vector<int> heroes;
     for (const auto& hero : tables::m_CardSC.f_GetAll())
-        if (hero.iImportant == quality && hero.iCardType != 1 && hero.iCardCamp <= 4)
+        if (hero.iImportant == quality && hero.iCardType != 1 && hero.iCardCamp < eCardNo)
             heroes.push_back(hero.iId);
     if (heroes.empty()) return;
     for (int i = 1; i < kPlaces; ++i)

@@ -16,7 +16,9 @@ private:
         std::string_view widget;
         int name, gift, bonus;  // a text, a GameNameParamDT and a GameParamDT
     };
-    static constexpr std::array kCards{Card{Card25, "25", 2294, 1, 87}, Card{Card50, "50", 2295, 2, 88}};
+    static constexpr std::array kCards{
+        Card{Card25, "25", 2294, EM_GameNameParamType::MothCard25, EM_GameNameParamType::MonthCard},
+        Card{Card50, "50", 2295, EM_GameNameParamType::MothCard50, EM_GameNameParamType::PerpetualCard}};
 
     void f_Init() override {
         for (const auto& card : kCards) {

@@ -4,6 +4,7 @@
 #include "events/NewYearActivityPool.h"
 #include "events/RedPacketExchangePool.h"
 #include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
 #include "toolkit/Costs.h"
 
 // The tabs of the festival where the player trades things in for others.
@@ -111,10 +112,12 @@ private:
 
 using enum EM_NewYearActType;
 const ActivityTabOf<RedPacketTab> redPackets{{.type = RedPacketExchange,
-                                              .name = 3,
+                                              .name = EM_GameNameParamType::RedPacketExchangeName,
                                               .sprite = "Act_RedPacketExchange",
                                               .reddot = EM_ReddotMsgType::RedPacketExchange,
                                               .content = "ExchangeTab"}};
-const ActivityTabOf<FestivalExchangeTab> exchange{
-    {.type = FestivalExchange, .name = 14, .sprite = "Act_FestivalExchange", .content = "ExchangeTab"}};
+const ActivityTabOf<FestivalExchangeTab> exchange{{.type = FestivalExchange,
+                                                   .name = EM_GameNameParamType::FestivalExchange,
+                                                   .sprite = "Act_FestivalExchange",
+                                                   .content = "ExchangeTab"}};
 }  // namespace

@@ -8,6 +8,7 @@
 #include "shop/RechargeAwardPools.h"
 #include "shop/ShowVipParam.h"
 #include "tables/EventTables.h"
+#include "tables/GeneralTables.h"
 #include "toolkit/RoleLook.h"
 
 // The tabs of the festival that list awards: for tasks, for what the player pays and spends.
@@ -154,26 +155,31 @@ private:
 
 using enum EM_NewYearActType;
 const ActivityTabOf<TaskTab<isCurrentTask>> tasks{{.type = RedPacketTask,
-                                                   .name = 4,
+                                                   .name = EM_GameNameParamType::RedPacketTaskName,
                                                    .sprite = "Act_RedPacketTask",
                                                    .reddot = EM_ReddotMsgType::RedPacketTask}};
 const ActivityTabOf<TaskTab<RedPacketTaskPool::f_IsRecruitGift>> recruits{
-    {.type = RecruitGift, .name = 8, .sprite = "Act_RecruitGift", .reddot = EM_ReddotMsgType::RecruitGift}};
+    {.type = RecruitGift,
+     .name = EM_GameNameParamType::RecruitGiftName,
+     .sprite = "Act_RecruitGift",
+     .reddot = EM_ReddotMsgType::RecruitGift}};
 const ActivityTabOf<SingleRechargeTab> single{{.type = SingleRecharge,
-                                               .name = 9,
+                                               .name = EM_GameNameParamType::SingleRechargeName,
                                                .sprite = "Act_SingleRecharge",
                                                .reddot = EM_ReddotMsgType::SingleRecharge,
                                                .content = "HeroAwardTab"}};
 const ActivityTabOf<MutiRechargeTab> all{{.type = MutiRecharge,
-                                          .name = 10,
+                                          .name = EM_GameNameParamType::MutiRechargeName,
                                           .sprite = "Act_MutiRecharge",
                                           .reddot = EM_ReddotMsgType::MutiRecharge,
                                           .content = "HeroAwardTab"}};
 const ActivityTabOf<TotalConsumptionTab> spending{{.type = TotalConst,
-                                                   .name = 11,
+                                                   .name = EM_GameNameParamType::TotalConstName,
                                                    .sprite = "Act_TotalConst",
                                                    .reddot = EM_ReddotMsgType::TotalConst,
                                                    .content = "HeroAwardTab"}};
-const ActivityTabOf<NewYearSignTab> sign{
-    {.type = NewYearSign, .name = 13, .sprite = "Act_NewYearSign", .reddot = EM_ReddotMsgType::NewYearSign}};
+const ActivityTabOf<NewYearSignTab> sign{{.type = NewYearSign,
+                                          .name = EM_GameNameParamType::NewYearSignName,
+                                          .sprite = "Act_NewYearSign",
+                                          .reddot = EM_ReddotMsgType::NewYearSign}};
 }  // namespace

@@ -2,6 +2,7 @@
 #include "core/data/AwardTexts.h"
 #include "events/NewYearActivityPool.h"
 #include "tables/EventTables.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 // The god of wealth, who has a gift for each day.
@@ -33,7 +34,7 @@ private:
 };
 
 const ActivityTabOf<MammonTab> tab{{.type = EM_NewYearActType::MammonSendGiftsNew,
-                                    .name = 12,
+                                    .name = EM_GameNameParamType::MammonSendGiftsNewName,
                                     .sprite = "Act_Mammon",
                                     .reddot = EM_ReddotMsgType::MammonSendGifts,
                                     .content = "MammonTab"}};

@@ -4,6 +4,7 @@
 #include "events/NewYearSellingPool.h"
 #include "shop/BuyPageParam.h"
 #include "shop/ShopGoods.h"
+#include "tables/GeneralTables.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {
@@ -53,7 +54,7 @@ private:
 };
 
 const ActivityTabOf<NewYearSellingTab> tab{{.type = EM_NewYearActType::NewYearSelling,
-                                            .name = 5,
+                                            .name = EM_GameNameParamType::NewYearSellingName,
                                             .sprite = "Act_NewYearSelling",
                                             .reddot = EM_ReddotMsgType::NewYearSelling,
                                             .content = "NewYearSellingTab"}};

@@ -1,5 +1,6 @@
 #include "activities/ActivityTab.h"
 #include "events/NewYearActivityPool.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 constexpr int kNoStep = 1489, kNotLoaded = 1490;
@@ -24,6 +25,8 @@ private:
     NewYearActivityPool& pool_ = *DataPool::m_NewYearActivityPool;
 };
 
-const ActivityTabOf<WalkTab> tab{
-    {.type = EM_NewYearActType::DogStep, .name = 7, .sprite = "Act_Walk", .content = "WalkTab"}};
+const ActivityTabOf<WalkTab> tab{{.type = EM_NewYearActType::DogStep,
+                                  .name = EM_GameNameParamType::DogStepName,
+                                  .sprite = "Act_Walk",
+                                  .content = "WalkTab"}};
 }  // namespace

@@ -1,4 +1,3 @@
-#include "core/data/AwardTexts.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
@@ -10,13 +9,12 @@
 #include "guild/LegionTimes.h"
 #include "guild/PageNames.h"
 #include "heroes/PageNames.h"
-#include "items/CommonShowAwardParam.h"
 
 namespace {
 constexpr int kEndsIn = 486, kBeginsIn = 487, kTimes = 488, kNobody = 489;
 constexpr int kPairing = 490, kNotNow = 491, kNoEnemy = 492;
 constexpr int kRules = 494, kOn = 495, kTimeLeft = 496, kNeeds = 497, kSignedUp = 498, kNotSignedUp = 501;
-constexpr int kMembers = 509, kStars = 510, kAwardNames = 517;
+constexpr int kMembers = 509, kStars = 510;
 constexpr int kHelp = 20;
 
 i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
@@ -86,7 +84,7 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
                          {"BtnSelfLegion", &LegionBattlePage::look, false},
                          {"BtnEnemyLegion", &LegionBattlePage::look, true},
                          {"BtnLineup", UIPageName::ClothArrayPage},
-                         {"BtnLegionBattleAward", &LegionBattlePage::showAwards},
+                         {"BtnLegionBattleAward", UIPageName::LegionBattleAwardPage},
                          {"BtnLegionBattleList", &LegionBattlePage::showTable},
                          {"Btn_Help", CommonHelpParam{kHelp}}});
         for (int gate = eGate_Inside; gate <= eGate_LeftGate; ++gate)
@@ -168,12 +166,6 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     }
     void openGate(LegionBattleGateType gate) { f_OpenPage(LegionBattleGatePageParam{isEnemy_, gate}); }
 
-    void showAwards() {
-        CommonShowAwardParam param;
-        for (int stars = 0; const int award = LegionBattlePool::f_GetAwardByStar(stars); ++stars)
-            param.rows.push_back({tr(kAwardNames + stars), f_GetAwardPoolDTByAwardId(award)});
-        f_OpenPage(param);
-    }
     void showTable() {
         constexpr int kNotTold = 493;
         pool_.f_LegionBattleTable(true, f_Answer(&LegionBattlePage::openTable, Failed{tr(kNotTold)}));

@@ -8,6 +8,7 @@
 #include "guild/LegionTimes.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/GuildTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
 constexpr int kNewDay = 685, kTimeLeft = 686, kNoBoxes = 687, kPassFirst = 688, kHasOne = 689;
@@ -19,7 +20,7 @@ constexpr std::pair<int, int> kReasons[]{
 // The boxes behind the tollgates of a chapter, with a tab for each of these.
 class BoxesPage : public PageWith<LegionTollgateAwardParam> {
 protected:
-    static constexpr int kCamps = 4;
+    static constexpr int kCamps = eCardGroupHero;
     static std::string tabOf(int camp) { return fmt::format("SelectBtn{}", camp); }
 
     void f_CustomAwake() override {
@@ -27,7 +28,7 @@ protected:
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
     void f_RegEvent() override {
-        f_OnNextDay(EM_NextDay::LegionDungeon, &BoxesPage::onNextDay);
+        f_OnNextDay(EM_LazyInitPool::LegionDungeon, &BoxesPage::onNextDay);
         f_Every(1, &BoxesPage::f_Show);
         f_GetObject(tabOf(f_Param().camp))->setChecked(true);
     }

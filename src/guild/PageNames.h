@@ -16,5 +16,6 @@ inline constexpr std::string_view LegionRankPage = "LegionRankPage";
 inline constexpr std::string_view LegionChapterPage = "LegionChapterPage";
 inline constexpr std::string_view LegionChapterAwardPage = "LegionChapterAwardPage";
 inline constexpr std::string_view LegionChapterResetPage = "LegionChapterResetPage";
+inline constexpr std::string_view LegionBattleAwardPage = "LegionBattleAwardPage";
 inline constexpr std::string_view LegionBattleListPage = "LegionBattleListPage";
 }  // namespace UIPageName

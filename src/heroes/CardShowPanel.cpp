@@ -8,11 +8,11 @@
 #include "toolkit/RoleLook.h"
 
 void CardShowPanel::f_Init() {
-    for (int camp = 1; camp <= 4; ++camp)
+    for (int camp = eCardWei; camp <= eCardGroupHero; ++camp)
         f_RegClickEvent("TabCamp" + std::to_string(camp), &CardShowPanel::choose, camp);
 }
 
-void CardShowPanel::f_RegEvent() { camp_ = 1; }
+void CardShowPanel::f_RegEvent() { camp_ = eCardWei; }
 
 void CardShowPanel::choose(int camp) {
     camp_ = camp;

@@ -12,10 +12,10 @@ namespace {
 class RecommendTeamPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent("BtnBack", &RecommendTeamPage::f_Close);
-        for (int camp = 1; camp <= 4; ++camp)
+        for (int camp = eCardWei; camp <= eCardGroupHero; ++camp)
             f_RegClickEvent("TabCamp" + std::to_string(camp), &RecommendTeamPage::choose, camp);
     }
-    void f_RegEvent() override { camp_ = 1; }
+    void f_RegEvent() override { camp_ = eCardWei; }
     void choose(int camp) {
         camp_ = camp;
         f_Show();
@@ -47,7 +47,7 @@ class RecommendTeamPage : public UIFramwork {
     }
     void showProperty(int card) { f_OpenOver(f_GetCardBox(card, CardBoxOpenType::handbook)); }
 
-    int camp_ = 1;
+    int camp_ = eCardWei;
 };
 
 const PageOf<RecommendTeamPage> page(UIPageName::RecommendTeamPage);

@@ -39,7 +39,7 @@ const ShopLotteryPoolDT* RecruitPanel::lottery() const {
 void RecruitPanel::f_Show() {
     std::vector<int> heroes;
     for (const auto& card : tables::m_CardSC.f_GetAll())
-        if (card.iCardCamp > 0 && card.iImportant == (lottery_ == 1 ? kOrdinaryRarest : kRarest))
+        if (card.iCardCamp != eCardMain && card.iImportant == (lottery_ == 1 ? kOrdinaryRarest : kRarest))
             heroes.push_back(card.iId);
     // One of each camp, as far as they go.
     std::ranges::stable_sort(heroes, {}, [](int card) { return card % 100; });

@@ -196,7 +196,7 @@ class Recycle : public UIFramwork {
         const std::size_t most = kind_->giving == Giving::Recycle ? kMost : 1;
         if (kind_->type == EM_ResourceType::Card && kind_->giving == Giving::Recycle) {
             const auto row = DataPool::m_CardPool->f_Get(id).m_CardDT();
-            if (!row || !row->iCardCamp) return Ui_Trip(tr(kNotHim)), false;
+            if (!row || row->iCardCamp == eCardMain) return Ui_Trip(tr(kNotHim)), false;
         }
         if (most == 1) chosen_.clear();
         if (chosen_.size() == most) return Ui_Trip(fmt::format("Mỗi lần tối đa {}", most)), false;

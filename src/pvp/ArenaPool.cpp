@@ -59,7 +59,7 @@ ArenaPool::ArenaPool()
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
                                                               uiMessages().f_Broadcast(
                                                                   UIMessageDef::UI_THENEXTDAY_UIPROCESS,
-                                                                  EM_NextDay::Arena);
+                                                                  EM_LazyInitPool::Arena);
                                                           }});
 }
 

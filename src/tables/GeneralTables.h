@@ -41,6 +41,28 @@ struct GameParamDT {
     int iParam4;
 };
 
+// Its rows that name tabs and cards.
+namespace EM_GameNameParamType {
+enum : int {
+    MothCard25 = 1,
+    MothCard50,
+    RedPacketExchangeName,
+    RedPacketTaskName,
+    NewYearSellingName,
+    ValentinesDayName,
+    DogStepName,
+    RecruitGiftName,
+    SingleRechargeName,
+    MutiRechargeName,
+    TotalConstName,
+    MammonSendGiftsNewName,
+    NewYearSignName,
+    FestivalExchange,
+    MonthCard = 87,
+    PerpetualCard,
+};
+}  // namespace EM_GameNameParamType
+
 struct GameNameParamDT {
     int iId;
     std::string_view szParam1;

@@ -5,6 +5,9 @@
 #include "tables/PropertyBonus.h"
 #include "tables/Table.h"
 
+// Whose side a hero is on: his iCardCamp. The player's own role is on none.
+enum EM_CardCamp { eCardMain, eCardWei, eCardShu, eCardWu, eCardGroupHero, eCardNo };
+
 // A hero. At level L he has the start value and L - 1 times the gain, for each of the four.
 struct CardDT {
     int iId;

@@ -42,7 +42,8 @@ struct UIMessageDef : BaseUIMessageDef {
     static constexpr std::string_view DIALOGSTARBATTLE = "DIALOGSTARBATTLE";
 
     // New day
-    static constexpr std::string_view UI_THENEXTDAY_UIPROCESS = "UI_THENEXTDAY_UIPROCESS";  // int: EM_NextDay
+    static constexpr std::string_view UI_THENEXTDAY_UIPROCESS =
+        "UI_THENEXTDAY_UIPROCESS";  // int: EM_LazyInitPool
 
     // Friends and patrol
     static constexpr std::string_view UI_FRIENDDATA_UPDATE = "UI_FRIENDDATA_UPDATE";
@@ -77,4 +78,4 @@ struct UIMessageDef : BaseUIMessageDef {
 };
 
 // Whose daily records have begun anew.
-enum class EM_NextDay { Dungeon, Arena, Friend, TaskDaily, LegionDungeon, RunningMan };
+enum class EM_LazyInitPool { Dungeon, Arena, Friend, TaskDaily, LegionDungeon, RunningMan };

@@ -145,10 +145,10 @@ void UIView::f_ShowOn(std::string_view message, zqMessagePoolV2& pool) {
     pool.f_AddListener(std::string(message), {lasting(), [this](const Value&) { f_GetPage().f_TellNews(); }});
 }
 
-void UIView::onNextDay(EM_NextDay whose, Callback<> begun) {
+void UIView::onNextDay(EM_LazyInitPool whose, Callback<> begun) {
     uiMessages().f_AddListener(std::string(UIMessageDef::UI_THENEXTDAY_UIPROCESS),
                                {lasting(), [=](const Value& told) {
-                                    if (told.valueOr(EM_NextDay{}) == whose) begun();
+                                    if (told.valueOr(EM_LazyInitPool{}) == whose) begun();
                                 }});
 }
 

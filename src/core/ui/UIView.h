@@ -97,7 +97,7 @@ protected:
 
     // When the daily records of a feature have begun anew.
     template <class Owner, class F>
-    void f_OnNextDay(EM_NextDay whose, F Owner::*method) {
+    void f_OnNextDay(EM_LazyInitPool whose, F Owner::*method) {
         onNextDay(whose, f_Later<>(method));
     }
 
@@ -148,7 +148,7 @@ private:
     void ask();
     Ref<Target> opening();  // which what it opens closes with
     void showGains();
-    void onNextDay(EM_NextDay whose, Callback<> begun);
+    void onNextDay(EM_LazyInitPool whose, Callback<> begun);
     Target* lasting() { return open_ ? &*open_ : static_cast<Target*>(self_); }
     struct Tab {
         Ref<SceneObject> tab;

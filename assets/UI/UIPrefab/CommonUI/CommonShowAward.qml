@@ -2,10 +2,12 @@ import QtQuick
 import Look
 
 Dialog {
+    property alias listName: list.objectName
     title: "Phần Thưởng"
     panelWidth: 1300
     maskName: "MaskClose"; closeName: "Close"
     ScrollList {
+        id: list
         objectName: "ItemParam"
         width: parent.width; most: 700
         cellWidth: width; cellHeight: 216

@@ -1,0 +1,3 @@
+import "../../../../UI/UIPrefab/CommonUI"
+
+CommonShowAward { closeName: "BtnClose"; listName: "BattleAwardParent" }

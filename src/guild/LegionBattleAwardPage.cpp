@@ -1,0 +1,26 @@
+#include "core/data/AwardTexts.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "guild/LegionConst.h"
+#include "guild/PageNames.h"
+
+namespace {
+// What a guild wins by the stars of its battle.
+class LegionBattleAwardPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BtnClose", &LegionBattleAwardPage::f_Close}, {"MaskClose", &LegionBattleAwardPage::f_Close}});
+    }
+    void f_RegEvent() override { f_GetObject("BattleAwardParent")->scrollTo(0); }
+    void f_Show() override {
+        f_Fill("BattleAwardParent", LegionConst::LEGION_BATTLE_AWARD_STAR, &LegionBattleAwardPage::showAward);
+    }
+    void showAward(UIPart& cell, int award, int stars) {
+        constexpr int kNames = 517;
+        cell.f_SetText("Index", tr(kNames + stars));
+        cell.f_SetResources("Grid", f_GetAwardPoolDTByAwardId(award));
+    }
+};
+
+const PageOf<LegionBattleAwardPage> page(UIPageName::LegionBattleAwardPage);
+}  // namespace
