@@ -12,7 +12,8 @@
 // on the standard input is a switch, too.
 // standin CONTENT publish FOLDER writes what their content host gives into a folder: docs/publishing.md.
 int main(int count, char** words) {
-    if (count < 2) {
+    const bool publishes = count > 2 && words[2] == std::string_view("publish");
+    if (count < 2 || (publishes && count != 4)) {
         std::cerr << "standin CONTENT [PORT] [SWITCH=VALUE]...\nstandin CONTENT publish FOLDER\n";
         return 2;
     }
@@ -33,7 +34,7 @@ int main(int count, char** words) {
         for (const auto& fault : unusable) std::cerr << fault << '\n';
         isWhole = unusable.empty();
         const StandIn::World world{pack, content / "resources", content / "service"};
-        if (count == 4 && words[2] == std::string_view("publish")) {
+        if (publishes) {
             StandIn servers(world);
             if (isWhole) servers.publish(words[3]);
             return isWhole ? 0 : 1;
