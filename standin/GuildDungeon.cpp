@@ -197,7 +197,7 @@ void buyFights(Player& player, u8 times) {
     auto& bought = player[kFights][1];
     if (times < 1) refuse(eOR_ParamErr);
     if (bought + times > player.privilege(eVip_LegionDungeonBuyTimes)) refuse(eOR_TimesLimit);
-    player.pay(eUserAttr_Sycee, LegionDungeonPool::f_GetPrice(bought, times));
+    player.pay(eUserAttr_Sycee, LegionDungeonPool::f_GetBuyDungeonTimesSyceeCost(bought, times));
     bought = static_cast<std::uint8_t>(bought + times);
 }
 

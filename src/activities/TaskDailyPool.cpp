@@ -106,7 +106,7 @@ void TaskDailyPool::f_CheckRedPoint() const {
 
 void TaskDailyPool::f_UpdateDataByNextDay() {
     f_ResetTimes();
-    uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_LazyInitPool::TaskDaily);
+    uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_LazyInitPool::TaskDailyPool);
 }
 
 const PoolOf taskDailyPool(DataPool::m_TaskDailyPool);

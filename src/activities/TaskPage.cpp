@@ -130,7 +130,7 @@ class TaskPage : public UIFramwork {
         f_RegReddot("AchievementBtn", {EM_ReddotMsgType::TaskPage_Achievement});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
-    void f_RegEvent() override { f_OnNextDay(EM_LazyInitPool::TaskDaily, &TaskPage::tellNewDay); }
+    void f_RegEvent() override { f_OnNextDay(EM_LazyInitPool::TaskDailyPool, &TaskPage::tellNewDay); }
     void tellNewDay() {
         constexpr int kNewDay = 1266;
         Ui_Trip(tr(kNewDay));

@@ -25,7 +25,7 @@ class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallenge
                          {"BtnChallenge", &RunningManEliteChallengePage::challenge}});
     }
     void f_RegEvent() override {
-        f_OnNextDay(EM_LazyInitPool::RunningMan, &RunningManEliteChallengePage::f_Close);
+        f_OnNextDay(EM_LazyInitPool::RunningManPool, &RunningManEliteChallengePage::f_Close);
     }
 
     void f_Show() override {

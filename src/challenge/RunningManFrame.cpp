@@ -28,7 +28,9 @@ void RunningManFrame::f_CustomAwake() {
     f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
 }
 
-void RunningManFrame::f_RegEvent() { f_OnNextDay(EM_LazyInitPool::RunningMan, &RunningManFrame::onNextDay); }
+void RunningManFrame::f_RegEvent() {
+    f_OnNextDay(EM_LazyInitPool::RunningManPool, &RunningManFrame::onNextDay);
+}
 
 void RunningManFrame::f_Ask() { pool_.f_ExecuteAfterRunningManInit(f_Answer(&RunningManFrame::arrive)); }
 void RunningManFrame::arrive() {

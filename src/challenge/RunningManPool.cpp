@@ -99,7 +99,7 @@ RunningManPool::RunningManPool()
                                          {{this,
                                            [] {
                                                uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS,
-                                                                        EM_LazyInitPool::RunningMan);
+                                                                        EM_LazyInitPool::RunningManPool);
                                            }},
                                           {}});
                                  }});

@@ -90,7 +90,7 @@ DungeonPool::DungeonPool() {
 }
 
 void DungeonPool::f_Reset() {
-    uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_LazyInitPool::Dungeon);
+    uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_LazyInitPool::DungeonPool);
 }
 
 void DungeonPool::onChapters(std::span<const DungeonPoolDT> chapters) {

@@ -5,7 +5,7 @@
 #include "guild/PageNames.h"
 
 namespace {
-// What a guild wins by the stars of its battle.
+// What a fight and the whole battle bring.
 class LegionBattleAwardPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent(
@@ -15,9 +15,9 @@ class LegionBattleAwardPage : public UIFramwork {
     void f_Show() override {
         f_Fill("BattleAwardParent", LegionConst::LEGION_BATTLE_AWARD_STAR, &LegionBattleAwardPage::showAward);
     }
-    void showAward(UIPart& cell, int award, int stars) {
+    void showAward(UIPart& cell, int award, int place) {
         constexpr int kNames = 517;
-        cell.f_SetText("Index", tr(kNames + stars));
+        cell.f_SetText("Index", tr(kNames + place));
         cell.f_SetResources("Grid", f_GetAwardPoolDTByAwardId(award));
     }
 };

@@ -25,12 +25,13 @@ struct LegionConst {
     static constexpr int LEGION_DUNGEON_END_TIME = 22;
     static constexpr int LEGION_DUNGEON_TIMES_RECOVER_TIME = 2;
     static constexpr int LEGION_DUNGEON_INIT_TIMES_LIMIT = 5;
-    static constexpr int LEGION_DUNGEON_SYCEE_PRE_TIME = 10;  // a fifth of what one more fight costs
+    static constexpr int LEGION_DUNGEON_SYCEE_PRE_TIME = 10;  // five times of it is the first further fight
 
     static constexpr std::array LEGION_BATTLE_BEGIN_DAYOFWEEKS{0, 1, 3, 5};  // 0 is Sunday
     static constexpr int LEGION_BATTLE_BEGIN_HOUR = 12;
     static constexpr int LEGION_BATTLE_END_HOUR = 23;
     static constexpr int LEGION_BATTLE_END_Minute = 55;
     static constexpr int LEGION_BATTLE_SIGNUP_MEMBERNUM_LIMIT = 22;
-    static constexpr std::array LEGION_BATTLE_AWARD_STAR{14, 11, 12, 13, 15, 16};  // by stars, from none on
+    static constexpr std::array LEGION_BATTLE_AWARD_STAR{
+        14, 11, 12, 13, 15, 16};  // for up to three stars, for the guild's victory and its defeat
 };

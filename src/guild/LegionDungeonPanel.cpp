@@ -36,7 +36,7 @@ void LegionDungeonPanel::f_Init() {
 }
 
 void LegionDungeonPanel::f_RegEvent() {
-    f_OnNextDay(EM_LazyInitPool::LegionDungeon, &LegionDungeonPanel::onNextDay);
+    f_OnNextDay(EM_LazyInitPool::LegionDungeonPool, &LegionDungeonPanel::onNextDay);
     f_Every(1, &LegionDungeonPanel::f_Show);
 }
 void LegionDungeonPanel::f_Ask() {

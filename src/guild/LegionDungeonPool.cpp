@@ -94,7 +94,7 @@ LegionDungeonPool::LegionDungeonPool() {
                                                               f_ForgetGuards();
                                                               uiMessages().f_Broadcast(
                                                                   UIMessageDef::UI_THENEXTDAY_UIPROCESS,
-                                                                  EM_LazyInitPool::LegionDungeon);
+                                                                  EM_LazyInitPool::LegionDungeonPool);
                                                           }});
     DataPool::m_ReddotMessagePool->f_Follow(this, &LegionDungeonPool::f_CheckChapterAward);
 }

@@ -92,8 +92,8 @@ public:
     static bool f_IsInOpenTime();
     int m_iDungeonLeftTimes() const;  // of the player's fights today; every two hours there is one more
     int m_iDungeonBuyLeftTimes() const;
-    int f_GetBuyCost(int times) const { return f_GetPrice(*buyTimes_, times); }
-    static int f_GetPrice(int bought, int times) {
+    int f_GetBuyCost(int times) const { return f_GetBuyDungeonTimesSyceeCost(*buyTimes_, times); }
+    static int f_GetBuyDungeonTimesSyceeCost(int bought, int times) {
         return FormulaTools::f_BattleBuyTimesCost(5 * LegionConst::LEGION_DUNGEON_SYCEE_PRE_TIME, bought,
                                                   times);
     }

@@ -28,7 +28,7 @@ protected:
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
     void f_RegEvent() override {
-        f_OnNextDay(EM_LazyInitPool::LegionDungeon, &BoxesPage::onNextDay);
+        f_OnNextDay(EM_LazyInitPool::LegionDungeonPool, &BoxesPage::onNextDay);
         f_Every(1, &BoxesPage::f_Show);
         f_GetObject(tabOf(f_Param().camp))->setChecked(true);
     }

@@ -28,7 +28,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
     void f_RegEvent() override {
-        f_OnNextDay(EM_LazyInitPool::LegionDungeon, &LegionTollgateChallengePage::f_Close);
+        f_OnNextDay(EM_LazyInitPool::LegionDungeonPool, &LegionTollgateChallengePage::f_Close);
     }
 
     void f_Show() override {

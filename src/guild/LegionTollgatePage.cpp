@@ -28,7 +28,7 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
     }
     void f_RegEvent() override {
         RuntimeValues::m_Battle2MenuProcessParam = {};
-        f_OnNextDay(EM_LazyInitPool::LegionDungeon, &LegionTollgatePage::onNextDay);
+        f_OnNextDay(EM_LazyInitPool::LegionDungeonPool, &LegionTollgatePage::onNextDay);
         f_Every(1, &LegionTollgatePage::f_Show);  // who has passed them is told later
     }
     void f_Ask() override {  // the panel asks for the present chapter

@@ -16,7 +16,10 @@ class AuraCampPage : public UIFramwork {
         f_RegClickEvent({{"Mask", &AuraCampPage::f_Close}, {"BtnClose", &AuraCampPage::f_Close}});
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     }
-    void f_Show() override { f_Fill("Camps", std::vector{1, 2, 3, 4}, &AuraCampPage::showCamp); }
+    void f_Show() override {
+        f_Fill("Camps", std::vector<int>{eCardWei, eCardShu, eCardWu, eCardGroupHero},
+               &AuraCampPage::showCamp);
+    }
 
     void showCamp(UIPart& cell, int camp) {
         auto heroes = DataPool::m_TeamPool->f_GetHeroes();

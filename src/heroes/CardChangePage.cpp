@@ -51,7 +51,7 @@ class CardChangePage : public UIFramwork {
         given_ = nullptr;
         target_ = 0;
         f_GetObject("SeleCardItemParent")->scrollTo(0);
-        camp_ = 1;
+        camp_ = eCardWei;
     }
 
     void f_Show() override {
@@ -154,7 +154,7 @@ class CardChangePage : public UIFramwork {
     }
 
     RowRef<TransmigrationCardDT> given_ = nullptr;
-    int camp_ = 1;
+    int camp_ = eCardWei;
     int target_ = 0;
 };
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/ui/SubPanelBase.h"
-
-struct CardDT;
+#include "tables/HeroTables.h"
 
 // All heroes that there are, by camp. A panel of the shop, whose widget is a `CardShowContent`.
 class CardShowPanel : public SubPanelBase {
@@ -16,5 +15,5 @@ private:
     void showHero(UIPart& cell, const CardDT& card);
     void showProperty(int card);
 
-    int camp_ = 1;
+    int camp_ = eCardWei;
 };

@@ -39,7 +39,7 @@ enum TalentTarget { Himself = 1, All };  // then the camps
 // what a step would make of him.
 RoleProperty sharedTalents(const CardPoolDT& hero, const Heroes& lineup) {
     RoleProperty sum;
-    const int camp = hero.m_CardDT() ? hero.m_CardDT()->iCardCamp : 0;
+    const int camp = hero.m_CardDT() ? hero.m_CardDT()->iCardCamp : int{eCardMain};
     for (const auto* friendly : lineup)
         for (const auto talent : talentsOf(friendly->iId == hero.iId ? hero : *friendly))
             if (talent->iTarget == All || talent->iTarget == All + camp) sum += talent->aProperty[0];
@@ -158,10 +158,10 @@ RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, i32 learned) {
 }
 
 RoleProperty f_GetMonthCardProperty(int card) {
-    constexpr int kBonus = 86;  // GameParamDT has that of the first card after it
+    const int row = card == Card25 ? EM_GameNameParamType::MonthCard : EM_GameNameParamType::PerpetualCard;
     RoleProperty sum;
     for (const int property : {RoleProperty::AddAtk, RoleProperty::AddHp})
-        sum.f_AddProperty(property, GameTools::f_GetGameParam(kBonus + card).iParam1);
+        sum.f_AddProperty(property, GameTools::f_GetGameParam(row).iParam1);
     return sum;
 }
 

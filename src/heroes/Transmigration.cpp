@@ -6,7 +6,7 @@
 std::vector<RowRef<CardDT>> f_GetTransmigrationCampArr(const TransmigrationCardDT& given, int camp) {
     const auto camps = BaseTools::f_String2ArrayString(given.szCardTempId, "#");
     // The last group is that of all other camps.
-    const auto group = static_cast<std::size_t>(camp >= 1 && camp <= 3 ? camp - 1 : 3);
+    const auto group = static_cast<std::size_t>(camp >= eCardWei && camp <= eCardWu ? camp - eCardWei : 3);
     return tables::m_CardSC.f_GetListed(group < camps.size() ? camps[group] : "");
 }
 

@@ -59,7 +59,7 @@ ArenaPool::ArenaPool()
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
                                                               uiMessages().f_Broadcast(
                                                                   UIMessageDef::UI_THENEXTDAY_UIPROCESS,
-                                                                  EM_LazyInitPool::Arena);
+                                                                  EM_LazyInitPool::ArenaPool);
                                                           }});
 }
 

@@ -46,7 +46,7 @@ class FriendPage : public WithList<UIFramwork> {
     }
     void f_RegEvent() override {
         shown_ = Type::Friend;
-        f_OnNextDay(EM_LazyInitPool::Friend, &FriendPage::tellOfNewDay);
+        f_OnNextDay(EM_LazyInitPool::FriendPool, &FriendPage::tellOfNewDay);
     }
     // Once the last one is answered, all are, or have been refused.
     void f_Ask() override {

@@ -180,7 +180,7 @@ void FriendPool::f_CheckRedPoint() const {
 }
 
 void FriendPool::f_UpdateDataByNextDay() {
-    uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_LazyInitPool::Friend);
+    uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_LazyInitPool::FriendPool);
 }
 
 const PoolOf friendPool(DataPool::m_FriendPool);

@@ -41,7 +41,7 @@ struct GameParamDT {
     int iParam4;
 };
 
-// Its rows that name tabs and cards.
+// Rows of GameNameParamDT. The last two are rows of GameParamDT, too: what these cards add.
 namespace EM_GameNameParamType {
 enum : int {
     MothCard25 = 1,

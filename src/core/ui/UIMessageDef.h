@@ -78,4 +78,11 @@ struct UIMessageDef : BaseUIMessageDef {
 };
 
 // Whose daily records have begun anew.
-enum class EM_LazyInitPool { Dungeon, Arena, Friend, TaskDaily, LegionDungeon, RunningMan };
+enum class EM_LazyInitPool {
+    DungeonPool,
+    ArenaPool,
+    FriendPool,
+    TaskDailyPool,
+    LegionDungeonPool,
+    RunningManPool
+};
