@@ -116,7 +116,7 @@ void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) 
         }
     }
     int last = players.empty() ? round() : 0;  // a new one begins when somebody comes
-    for (auto& [_, each] : players) last = std::max<int>(last, each[kSpans[1].begun]);
+    for (auto& [_, each] : players) last = std::max<int>(last, each[kSpans.back().begun]);
     packTables(last);
 }
 

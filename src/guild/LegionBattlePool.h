@@ -92,7 +92,7 @@ public:
     void f_LegionBattleInit(SocketCallbackDT callbacks);
     const LegionBattleInitMsg& m_Info() const { return info_; }
 
-    // A guild signs up with so many members, from a level on.
+    // From which level on a guild can sign up.
     static int f_GetLevelToSignUp();
     static bool f_IsEnableSignUp(int legionLv, int memberNum);
     void f_LegionBattleApply(SocketCallbackDT callbacks);

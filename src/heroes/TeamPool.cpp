@@ -1,5 +1,6 @@
 #include "heroes/TeamPool.h"
 
+#include <optional>
 #include <ranges>
 
 #include "core/Messages.h"
@@ -252,19 +253,20 @@ int TeamPool::f_GetFatesWith(const CardPoolDT& hero, const CardPoolDT* replaced,
 }
 
 int TeamPool::f_GetPowerWith(const CardPoolDT& hero, int position, int standBy) {
-    const auto reinforcements = reinforcements_;
-    const auto* known = f_GetForId(position);
-    const TeamPoolDT place = known ? *known : TeamPoolDT{{static_cast<std::uint8_t>(position)}, {}, {}};
-    if (standBy < 0) {
-        auto changed = place;
-        changed.m_iCardId = hero.iId;
-        f_Save(changed);
-    } else {
+    if (standBy >= 0) {
+        const auto before = reinforcements_;
         reinforcements_.at(static_cast<std::size_t>(standBy)) = hero.iId;
+        const int power = f_GetTotalBattlePower();
+        reinforcements_ = before;
+        return power;
     }
-    const int power = f_GetTotalBattlePower();
-    reinforcements_ = reinforcements;
+    const auto* known = f_GetForId(position);
+    const auto before = known ? std::optional(*known) : std::nullopt;
+    auto place = before.value_or(TeamPoolDT{{static_cast<std::uint8_t>(position)}, {}, {}});
+    place.m_iCardId = hero.iId;
     f_Save(place);
+    const int power = f_GetTotalBattlePower();
+    before ? f_Save(*before) : f_Delete(position);
     return power;
 }
 

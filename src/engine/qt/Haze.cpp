@@ -1,9 +1,8 @@
 #include "engine/qt/Haze.h"
 
 #include <QPainter>
-#include <QQuickWindow>
-#include <QSGImageNode>
 
+#include "engine/qt/ImageNode.h"
 #include "engine/qt/SceneBridge.h"
 
 namespace {
@@ -77,16 +76,8 @@ void Haze::blur() {
 }
 
 QSGNode* Haze::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
-    auto* node = static_cast<QSGImageNode*>(old);
-    if (picture_.isNull()) {
-        delete node;
-        return nullptr;
-    }
-    if (!node) {
-        node = window()->createImageNode();
-        node->setOwnsTexture(true);
-        node->setFiltering(QSGTexture::Linear);
-    }
+    auto* node = imageNode(old, *window(), picture_);
+    if (!node) return nullptr;
     node->setTexture(window()->createTextureFromImage(picture_));
     node->setSourceRect({{}, node->texture()->textureSize()});
     node->setRect(boundingRect());

@@ -28,7 +28,6 @@ void peak(QPainter& p, const QPointF& foot, double height, double half, const QC
         p.fillPath(brushed(fold, half * .07), faint(ink, ink.alphaF() * .3));
     }
 }
-
 }  // namespace
 
 void paintMural(QPainter& p, const QRectF& sheet, const QString& area) {

@@ -1,11 +1,10 @@
 #include "engine/qt/Painting.h"
 
-#include <QQuickWindow>
-#include <QSGImageNode>
 #include <QSet>
 
 #include "engine/Log.h"
 #include "engine/Resources.h"
+#include "engine/qt/ImageNode.h"
 #include "engine/qt/Landscape.h"
 #include "engine/qt/Painters.h"
 #include "engine/qt/SceneBridge.h"
@@ -85,16 +84,8 @@ void Painting::show(const Layers& pictures) {
 }
 
 QSGNode* Painting::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
-    auto* node = static_cast<QSGImageNode*>(old);
-    if (picture_.isNull()) {
-        delete node;
-        return nullptr;
-    }
-    if (!node) {
-        node = window()->createImageNode();
-        node->setOwnsTexture(true);
-        node->setFiltering(QSGTexture::Linear);
-    }
+    auto* node = imageNode(old, *window(), picture_);
+    if (!node) return nullptr;
     if (std::exchange(isNew_, false) || !node->texture()) {
         node->setTexture(window()->createTextureFromImage(picture_, QQuickWindow::TextureCanUseAtlas));
         node->setSourceRect({{}, node->texture()->textureSize()});

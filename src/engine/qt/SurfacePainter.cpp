@@ -181,7 +181,7 @@ void strip(QPainter& p, const QRectF& r, const QColor& tone) {
     p.fillRect(QRectF(r.left(), r.bottom() - 2.5, r.width(), 2.5), QColor("#e0b050"));
 }
 
-// What a door of the main menu stands on.
+// Dark silk in a frame of gold, for a single sign.
 void medal(QPainter& p, const QRectF& r) {
     const double radius = r.width() * .26;
     plate(p, r, radius, kInk);
