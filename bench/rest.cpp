@@ -19,11 +19,16 @@
 namespace {
 constexpr double kUntilStill = 2, kLook = 4;  // seconds
 
+// Of all threads, for Qt fills what is large with several.
+double secondsSince(std::clock_t began) { return static_cast<double>(std::clock() - began) / CLOCKS_PER_SEC; }
+
 double drawingAgain() {
     std::vector<double> frames;
     for (int frame = 0; frame < 15; ++frame) {
         SceneObject::root()->setPosition({frame % 2 * 1., 0});
-        frames.push_back(secondsOf([] { Stage::instance().window().grabWindow(); }));
+        const auto began = std::clock();
+        Stage::instance().window().grabWindow();
+        frames.push_back(secondsSince(began));
     }
     std::ranges::nth_element(frames, frames.begin() + 7);
     return frames[7];
@@ -41,8 +46,7 @@ Routine look() {
         const auto began = std::clock();
         const double from = MainLoop::instance().realTime();
         co_yield seconds(kLook);
-        const double busy = static_cast<double>(std::clock() - began) / CLOCKS_PER_SEC;
-        const double part = busy / (MainLoop::instance().realTime() - from);
+        const double part = secondsSince(began) / (MainLoop::instance().realTime() - from);
         std::printf("%5.1f%% of a core, %4.1f whole pictures a second  %s\n", part * 100,
                     part / drawingAgain(), page.data());
         f_ClosePage(page);

@@ -75,7 +75,7 @@ QSGNode* Cels::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
         if (isNew) node = newNode(*window());
         static_cast<QSGOpacityNode*>(node)->setOpacity(cel.alpha);
         auto* place = static_cast<QSGTransformNode*>(node->firstChild());
-        place->setMatrix(QMatrix4x4(cel.place));
+        if (const QMatrix4x4 matrix(cel.place); matrix != place->matrix()) place->setMatrix(matrix);
         auto* image = static_cast<QSGImageNode*>(place->firstChild());
         auto& texture = sheaf->textures[cel.picture];
         if (!texture)
