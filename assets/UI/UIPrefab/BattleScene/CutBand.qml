@@ -12,14 +12,12 @@ Item {
     width: Scene.width * 1.3; height: 540
     rotation: foe ? 9 : -9
     Repeater {
-        model: 2
-        Column {
+        model: ["#24120e", "#ffe9a8", "#24120e"]  // its edge
+        Rectangle {
             required property int index
-            y: index ? band.height : -height; rotation: 180 * index
-            Repeater {
-                model: ["#24120e", "#ffe9a8", "#24120e"]
-                Rectangle { required property string modelData; width: band.width; height: 9; color: modelData }
-            }
+            required property string modelData
+            width: band.width; height: band.height - 2 * y; y: 9 * (index - 3)
+            color: modelData
         }
     }
     Rectangle {
@@ -31,11 +29,11 @@ Item {
         }
     }
     Repeater {
-        model: 14
+        model: 7
         Rectangle {
             required property int index
             readonly property real run: (index * .37 + band.moment * (1 + index % 3)) % 1
-            x: band.width * 1.3 * (band.foe ? 1 - run : run) - width; y: band.height * (index + .5) / 14
+            x: band.width * 1.3 * (band.foe ? 1 - run : run) - width; y: band.height * (index + .5) / 7
             width: band.width * (.2 + index * .23 % .3); height: 4 + index * 5 % 13
             color: index % 3 ? "#70ffffff" : "#40240a10"
         }
