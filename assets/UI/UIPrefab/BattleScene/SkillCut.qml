@@ -17,7 +17,7 @@ Item {
 
     CutBand {
         anchors.centerIn: parent
-        height: 540 * (1 - cut.coming) * (1 - cut.going)
+        height: 560 * (1 - cut.coming) * (1 - cut.going)
         deep: Qt.darker(bright, 1.9); bright: Theme.quality[Math.min(cut.quality, 7)]
         foe: cut.foe; moment: cut.moment
     }
@@ -28,7 +28,7 @@ Item {
         scale: cut.height / 245
     }
     CutName {
-        x: cut.width * (cut.foe ? .29 : .71) - width / 2 + cut.way * (20 - 50 * cut.moment + 1600 * cut.going)
+        x: cut.width * (cut.foe ? .27 : .73) - width / 2 + cut.way * (20 - 50 * cut.moment + 1600 * cut.going)
         width: 940; height: cut.height
         scale: 1 + 1.8 * cut.coming; opacity: Math.min(1, 3 * (1 - cut.coming))
         text: cut.text; foe: cut.foe
