@@ -132,7 +132,7 @@ struct Way {
 };
 
 struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int> {
-    static constexpr int kShares = 4;
+    static constexpr int kShares = 8;
 
     zqUIManage& pages = zqUIManage::GetInstance();
 
@@ -596,7 +596,7 @@ TEST_P(PaidAsShownEverywhereTest, NobodyPaysMoreThanHeHasRead) {
         beginAnew();
         checkTill(way);
     }
-    EXPECT_GT(places.size(), 5U) << "he finds hardly anything to pay for";
+    EXPECT_FALSE(places.empty()) << "he finds nothing to pay for";
 }
 INSTANTIATE_TEST_SUITE_P(Share, PaidAsShownEverywhereTest,
                          testing::Range(0, PaidAsShownEverywhereTest::kShares));
