@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 #include <map>
+#include <set>
 
 #include "core/data/AwardState.h"
 #include "core/data/DailyQuery.h"
@@ -53,7 +54,7 @@ public:
 
     // When it ends, in Unix seconds; 0 when that isn't the same for all players.
     static std::int64_t f_GetEnd(const EventTimeDT& event);
-    bool m_HasVoted = false;  // the player has been to the store
+    std::set<int> m_Voted;  // the votes, VoteAppDTs, for which the player has been to the store
 
     // The battle pass. Tasks bring points, which raise the level of the pass; so does sycee. Each level has
     // an award for everybody, and one for those who bought the pass.

@@ -44,8 +44,10 @@ void NewYearActivityPool::f_SendDogNewYearInfo(SocketCallbackDT callbacks) {
 }
 
 void NewYearActivityPool::f_SendDogNewYearStep(SocketCallbackDT callbacks) {
-    // Where he stands then, the server only tells who asks.
-    callbacks.m_zqCallbackSuc = {this, [this, callbacks] { f_SendDogNewYearInfo(callbacks); }};
+    // Where he stands then, the server only tells who asks. Whatever becomes of that, he has made the step.
+    callbacks.m_zqCallbackSuc = {this, [this, made = std::move(callbacks.m_zqCallbackSuc)] {
+                                     f_SendDogNewYearInfo({made, {this, [made](int) { made(); }}});
+                                 }};
     f_Request(CS_NewYearStep, {}, std::move(callbacks));
 }
 

@@ -25,13 +25,14 @@ class OnlineVoteAppPage : public PageWith<OnlineVoteAppParam> {
     void f_Show() override {
         const bool isTaken = pool_.f_GetInfo(f_Param().event, vote_->iId).idata[0] > 0;
         f_SetResources("GoodsParent", f_GetAwardByString(vote_->szAward));
-        f_SetActive("VoteBtn", !pool_.m_HasVoted && !isTaken);
-        f_SetActive("GetBtn", pool_.m_HasVoted && !isTaken);
+        const bool hasVoted = pool_.m_Voted.contains(vote_->iId);
+        f_SetActive("VoteBtn", !hasVoted && !isTaken);
+        f_SetActive("GetBtn", hasVoted && !isTaken);
         f_SetActive("HasGet", isTaken);
     }
     void vote() {
         SDKComponent::GetInstance().f_OpenStore(std::string(vote_->szAndroid));
-        pool_.m_HasVoted = true;
+        pool_.m_Voted.insert(vote_->iId);
         f_Show();
     }
     void take() {
