@@ -211,6 +211,26 @@ void puff(QPainter& p, const QColor& colour) {
     inked(p, cloud, light, colour, .07);
 }
 
+// What poison leaves of who breathes it.
+void skull(QPainter& p, const QColor& colour) {
+    const auto bone = outlined(
+        "M 0 -.92 C .56 -.92 .84 -.56 .8 -.12 C .78 .12 .66 .2 .56 .32 L .52 .5 C .5 .6 .44 .62 .4 .62 "
+        "L .38 .86 C .2 .94 -.2 .94 -.38 .86 L -.4 .62 C -.44 .62 -.5 .6 -.52 .5 L -.56 .32 "
+        "C -.66 .2 -.78 .12 -.8 -.12 C -.84 -.56 -.56 -.92 0 -.92 Z");
+    QRadialGradient light({-.2, -.5}, 1.5);
+    light.setColorAt(0, lit(colour, .7));
+    light.setColorAt(.5, colour);
+    light.setColorAt(1, shaded(colour, .5));
+    inked(p, bone, light, colour, .07);
+    const QColor hollow = shaded(colour, .85);
+    for (const auto* hole : {"M -.62 -.02 C -.6 -.3 -.22 -.3 -.14 -.02 C -.12 .22 -.56 .28 -.62 -.02 Z",
+                             "M .62 -.02 C .6 -.3 .22 -.3 .14 -.02 C .12 .22 .56 .28 .62 -.02 Z",
+                             "M 0 .18 L .12 .42 L 0 .36 L -.12 .42 Z"})
+        p.fillPath(outlined(hole), hollow);
+    p.strokePath(outlined("M -.2 .62 L -.2 .88 M 0 .62 L 0 .9 M .2 .62 L .2 .88"),
+                 QPen(hollow, .05, Qt::SolidLine, Qt::RoundCap));
+}
+
 // Ice that has burst out of the ground.
 void crag(QPainter& p, const QColor& colour) {
     for (const auto& [x, turn, size] : {std::array{-.24, -26., .74}, {.26, 24., .8}, {0., -2., 1.}}) {
@@ -296,7 +316,7 @@ const std::map<std::string, Look> kLooks{
     {"Flame", {flame, 96}},  {"Shard", {shard, 160}}, {"Arrow", {arrow, 128}}, {"Blaze", {blaze, 384}},
     {"Arc", {arc, 512}},     {"Fork", {fork, 512}},   {"Puff", {puff, 256}},   {"Beam", {beam, 384}},
     {"Pow", {pow, 512}},     {"Focus", {focus, 384}}, {"Crag", {crag, 384}},   {"Dart", {dart, 320}},
-    {"Lance", {lance, 384}}, {"Petal", {petal, 48}},
+    {"Lance", {lance, 384}}, {"Petal", {petal, 48}},  {"Skull", {skull, 192}},
 };
 
 // All that is empty around it would cost as much to show.
