@@ -143,10 +143,12 @@ void CardProperty::f_ShowSucceed(Growth growth, const std::string& title, const 
     f_SetRole("Succeed/Hero", f_GetLook(hero));
     f_Set("Succeed/Hero", "quality", hero.m_CardDT()->iImportant);
     shine("Succeed/Shine", *hero.m_CardDT());
+    f_SetActive("Succeed/Stars", growth == Growth::Star);
+    f_Set("Succeed/Stars", "value", hero.m_iLvAwaken / 10);
     f_SetSteps(*this, "Succeed/Growth", std::move(steps));
     const auto rows = f_GetObject("Succeed/Growth")->children();
     for (std::size_t row = 0; row < rows.size(); ++row)
-        Movement::alpha(*rows[row], 0, 1, {.seconds = 0.3, .delay = 0.3 + 0.2 * static_cast<double>(row)});
+        Movement::alpha(*rows[row], 0, 1, {.seconds = 0.3, .delay = 0.1 * static_cast<double>(row)});
     Movement::scale(*f_GetObject("Succeed/Title"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
     f_ShowGrowth(f_GetObject("Succeed/Hero"), growth, 0);
 }

@@ -13,20 +13,23 @@
 #include "engine/Movement.h"
 
 namespace {
-// Shows the player what he has just got.
+// Shows the player what he has just got: one thing after the other, and what is rare first and alone. A touch
+// brings all that is still to come, and the next one closes it.
 class GainAwardShowPage : public PageWith<GainAwardParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"MaskClose", &GainAwardShowPage::take},
                          {"BtnClose", &GainAwardShowPage::take},
                          {"BtnNext", &GainAwardShowPage::takeNext}});
     }
-    void take() {
+    void take() { isThrough() ? close() : bringAll(); }
+    void close() {
         f_Close();
         DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_GetAward);
     }
     void takeNext() {
+        if (!isThrough()) return bringAll();
         const auto next = f_Param().takeNext;
-        take();
+        close();
         next();
     }
     void f_RegEvent() override {
@@ -44,6 +47,8 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         std::ranges::stable_sort(awards, std::greater(), rarity);
         constexpr std::ptrdiff_t kMostLarge = 5;
         const auto common = awards.begin() + std::min(std::ranges::count_if(awards, rarity), kMostLarge);
+        rare_ = static_cast<std::size_t>(common - awards.begin());
+        parts_ = rare_ + (common != awards.end());
         f_Fill("RareItemGrid", AwardList(awards.begin(), common), &GainAwardShowPage::showRare);
         f_SetResources("CommonItemGrid", {common, awards.end()});
         // What comes alone may come in thousands.
@@ -51,7 +56,7 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         f_SetText("Sum", isSum ? "+" + dotted(awards[0].mResourceNum) : "");
         if (isSum) f_Set("CommonItemGrid/0/Icon", "count", "");
         f_SetActive("BtnNext", static_cast<bool>(f_Param().takeNext));
-        if (std::exchange(isNew_, false)) popUp();
+        if (std::exchange(isNew_, false)) begin();
     }
     void showRare(UIPart& cell, const ResourceCommonDT& award) {
         cell.f_SetResource("Icon", award);
@@ -63,29 +68,47 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
             award.mResourceType != EM_ResourceType::Money && award.mImportant >= EM_Important::Red;
         return isRare ? award.mImportant : 0;
     }
-    // One after the other, and what is rare first and alone.
-    void popUp() {
-        float delay = 0.3F;
-        for (const auto& cell : f_GetObject("RareItemGrid")->children()) {
-            f_After(delay, &GainAwardShowPage::flash, cell);
-            constexpr double kSmall = 0.01;  // but there for who touches it already
-            Movement::scale(*cell->find("Icon"), kSmall, 1,
-                            {.seconds = 0.35, .curve = Curve::Overshoot, .delay = delay});
-            delay += 0.5F;
-        }
-        for (const auto* part : {"Common", "Sum"})
-            Movement::alpha(*f_GetObject(part), 0, 1, {.delay = delay});
-        for (const auto& cell : f_GetObject("CommonItemGrid")->children())
+    void begin() {
+        for (const auto& cell : f_GetObject("RareItemGrid")->children()) cell->find("Icon")->setScale(kSmall);
+        for (const auto* part : {"Common", "Sum"}) f_GetObject(part)->setAlpha(0);
+        shown_ = 0;
+        next_ = f_After(0.15F, &GainAwardShowPage::appear);
+    }
+    void appear() {
+        showNext();
+        if (!isThrough()) next_ = f_After(0.5F, &GainAwardShowPage::appear);
+    }
+    bool isThrough() const { return shown_ >= parts_; }
+    void bringAll() {
+        zqTimeEvent::GetInstance().f_UnRegEvent(next_);
+        while (!isThrough()) showNext();
+        SceneObject::noteEffect();
+    }
+    void showNext() {
+        const std::size_t part = shown_++;
+        part < rare_ ? popUp(f_GetObject(fmt::format("RareItemGrid/{}/Icon", part))) : showCommon();
+    }
+    static void popUp(const Ref<SceneObject>& icon) {
+        AudioManager::GetInstance().f_PlayAudioEffect("Gain_Orange");
+        Effect::create("zhandoushengli_wupin_01", icon, {}, 2, 1);
+        Movement::scale(*icon, kSmall, 1, {.seconds = 0.35, .curve = Curve::Overshoot});
+    }
+    void showCommon() {
+        for (const auto* part : {"Common", "Sum"}) Movement::alpha(*f_GetObject(part), 0, 1);
+        double delay = 0;
+        for (const auto& cell : f_GetObject("CommonItemGrid")->children()) {
+            if (!cell->active()) continue;  // of earlier gains
             Movement::number(*cell, 0, 1,
                              Callback<double>(cell.get(), [cell](double out) { cell->set("out", out); }),
-                             {.seconds = 0.45, .curve = Curve::Overshoot, .delay = delay += 0.02F});
-    }
-    void flash(Ref<SceneObject> cell) {
-        AudioManager::GetInstance().f_PlayAudioEffect("Gain_Orange");
-        Effect::create("zhandoushengli_wupin_01", cell->find("Icon"), {}, 2, 1);
+                             {.seconds = 0.45, .curve = Curve::Overshoot, .delay = delay += 0.02});
+        }
     }
 
+    static constexpr double kSmall = 0.01;  // but there for who touches it already
     bool isNew_ = false;
+    std::size_t rare_ = 0, parts_ = 0;  // each of them is a part, and all that is common the last one
+    std::size_t shown_ = 0;             // parts
+    int next_ = 0;                      // the timer of the next one
 };
 
 const PageOf<GainAwardShowPage> page(GainAwardParam::page, UIPlace::AboveAll);

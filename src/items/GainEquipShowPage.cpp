@@ -92,6 +92,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
             return;
         }
         f_SetActive("ObjShowLater", true);
+        SceneObject::noteEffect();  // the last card has only begun to turn
     }
     void f_Show() override {
         constexpr std::size_t kFewerThanTen = 9;

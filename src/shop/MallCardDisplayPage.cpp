@@ -11,31 +11,47 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-// Presents a hero whom the player has just got.
+// Presents a hero whom the player has just got. A touch brings him at once, and the next one leads on.
 class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
-    void f_CustomAwake() override { f_RegClickEvent("Texture_BG", &MallCardDisplayPage::leave); }
+    void f_CustomAwake() override { f_RegClickEvent("Texture_BG", &MallCardDisplayPage::leadOn); }
     void f_RegEvent() override {
-        f_SetActive("Scene", false);
         f_Show();
-        f_SetActive("Scene", true);  // it all begins with what there is to see
+        begin(false);
         const auto light = f_GetObject("Light");
         for (const auto& old : light->children()) old->destroy();
         Effect::create(sky(), light);
-        constexpr float kOmen = 0.65F, kLands = 0.55F;
-        const bool isGreat = f_GetObject("Model")->number("quality") >= EM_Important::Red;
-        if (isGreat) {
-            Effect::create("thunder/field", light, {}, 1.25, 1.2);
-            sound("Omen");
-        }
-        f_After(isGreat ? kOmen : 0, &MallCardDisplayPage::sound, "TenRaffle");
-        f_After((isGreat ? kOmen : 0) + kLands, &MallCardDisplayPage::land, isGreat);
+        if (!isGreat()) return fall();
+        Effect::create("thunder/field", light, {}, 1.25, 1.2);
+        sound("Omen");
+        next_ = f_After(0.65F, &MallCardDisplayPage::fall);
     }
-    void sound(const char* name) { AudioManager::GetInstance().f_PlayAudioEffect(name); }
-    void land(bool isGreat) {
+    void begin(bool isHurried) {
+        isFalling_ = isThere_ = false;
+        f_SetActive("Scene", false);
+        f_Set("Scene", "hurried", isHurried);
+        f_SetActive("Scene", true);
+    }
+    void fall() {
+        isFalling_ = true;
+        sound("TenRaffle");
+        next_ = f_After(0.55F, &MallCardDisplayPage::land);
+    }
+    void land() {
+        isThere_ = true;
         const auto light = f_GetObject("Light");
         Effect::create("kapai_kpjj_02", light, {}, 3, 1.3);
-        if (isGreat) Effect::create("guard", light, {}, 3.5, 1);
+        if (isGreat()) Effect::create("guard", light, {}, 3.5, 1);
     }
+    void leadOn() {
+        if (isThere_) return leave();
+        zqTimeEvent::GetInstance().f_UnRegEvent(next_);
+        if (!isFalling_) sound("TenRaffle");
+        begin(true);
+        land();
+        SceneObject::noteEffect();
+    }
+    void sound(const char* name) { AudioManager::GetInstance().f_PlayAudioEffect(name); }
+    bool isGreat() const { return f_GetObject("Model")->number("quality") >= EM_Important::Red; }
     // It has the colour of his quality, and so have the petals in it.
     std::string sky() const {
         const auto hero = tables::m_CardSC.f_GetSC(f_Param().card);
@@ -61,6 +77,9 @@ class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
         f_Back();
         onClose();
     }
+
+    bool isFalling_ = false, isThere_ = false;
+    int next_ = 0;  // the timer of what comes next
 };
 
 const PageOf<MallCardDisplayPage> page(MallCardDisplayParam::page);

@@ -5,6 +5,7 @@
 #include "items/AwardTipPageParam.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GainEquipShowParam.h"
+#include "shop/MallCardDisplayParam.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
@@ -13,6 +14,10 @@ namespace {
 constexpr int kBox = 300, kKey = 301;
 
 struct AwardPagesTest : PageFixture {
+    void touchAnywhere() {
+        app.press({20, 20});
+        app.release({20, 20});
+    }
     AwardPagesTest() {
         use(tables::m_BaseGoodsSC, "300@,Rương@,1@,5@,Chọn một@,99@,2@,@,0@,5@,77|301@,Chìa Khoá@,1@,2");
         use(tables::m_AwardSC, "77@,1@,@,2;301;4#1;8;50");
@@ -79,10 +84,6 @@ TEST_F(AwardPagesTest, GainedHeroesAppearOneByOne) {
             count += place->find("Card")->active();
         return count;
     };
-    const auto touchAnywhere = [&] {
-        app.press({20, 20});
-        app.release({20, 20});
-    };
     open(GainEquipShowParam{.ids = {1102}});
     EXPECT_EQ(seen(), 0);
     touchAnywhere();
@@ -101,5 +102,27 @@ TEST_F(AwardPagesTest, GainedHeroesAppearOneByOne) {
         << "the best one comes last";
     touchAnywhere();
     EXPECT_FALSE(isOpen("GainEquipShowPage"));
+}
+
+TEST_F(AwardPagesTest, WhoCantWaitSeesItAllBeforeHeLeaves) {
+    use(tables::m_CardSC, "1203@,Quan Vũ@,2@,6");
+    bool hasLeft = false;
+    open(MallCardDisplayParam{1203, {this, [&] { hasLeft = true; }}});
+    const auto isThere = [&] { return widget("MallCardDisplayPage/Model")->position().y > 0; };
+    touchAnywhere();
+    app.advance(0.1);
+    EXPECT_TRUE(isThere()) << "it was still dark";
+    EXPECT_FALSE(hasLeft);
+    touchAnywhere();
+    EXPECT_TRUE(hasLeft);
+
+    const ResourceCommonDT hero(EM_ResourceType::Card, 1203, 1), box(EM_ResourceType::Good, kBox, 2);
+    open(GainAwardParam{{hero, hero, box}});
+    touchAnywhere();
+    app.advance(0.5);
+    ASSERT_TRUE(isOpen("GainAwardShowPage"));
+    EXPECT_EQ(widget("GainAwardShowPage/Common")->alpha(), 1);
+    touchAnywhere();
+    EXPECT_FALSE(isOpen("GainAwardShowPage"));
 }
 }  // namespace

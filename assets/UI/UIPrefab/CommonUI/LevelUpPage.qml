@@ -37,7 +37,7 @@ Page {
                 Label { text: "Từ cấp"; font.pixelSize: 36 }
                 Label { objectName: "OldLevel"; font { pixelSize: 36; bold: true } }
             }
-            Headline { id: level; objectName: "NewLevel"; x: 430; y: 40; width: 420; height: 270; Entrance { item: level; after: 500; from: 3 } }
+            Headline { id: level; objectName: "NewLevel"; x: 430; y: 40; width: 420; height: 270; Entrance { item: level; after: 160; from: 3 } }
         }
         Lacquer {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -295,13 +295,14 @@ Page {
         Rectangle { anchors.fill: parent; color: "#0a0618"; opacity: .94 }
         TouchArea { anchors.fill: parent }
         Item { x: parent.width * .26; y: parent.height * .5; scale: 3.4; objectName: "Shine" }
-        Hero { objectName: "Hero"; x: parent.width * .26; y: parent.height * .5 + 350; scale: 3.2 }
+        Hero { objectName: "Hero"; x: parent.width * .26; y: parent.height * .5 + 350; scale: 2.9 }
         Column {
             id: reached
             anchors.verticalCenter: parent.verticalCenter
             x: parent.width * .47
             width: parent.width * .53 - 60
             spacing: 30
+            Stars { id: stars; objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; maximum: 6; font.pixelSize: 84; Entrance { item: stars; after: 120; from: 3 } }
             Headline { objectName: "Title"; width: parent.width; height: 170 }
             Lacquer {
                 width: parent.width; height: made.height + 90
