@@ -1,3 +1,5 @@
+#include <cstring>
+
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -13,6 +15,12 @@ struct Candidate {
     int change;  // of the lineup's power
     int fates;   // that would begin to hold
 };
+
+// Equal in all but their ids.
+bool areCopies(CardPoolDT one, const CardPoolDT& other) {
+    one.iId = other.iId;
+    return std::memcmp(&one, &other, sizeof one) == 0;
+}
 
 // Puts a hero where the player has chosen a place, in the lineup or by. Lies over the page that asks for him.
 class SelectCardPage : public PageWith<SelectCardParam> {
@@ -33,9 +41,16 @@ class SelectCardPage : public PageWith<SelectCardParam> {
         const int power = team.f_GetTotalBattlePower();
         DataPool::m_CardPool->f_SortList();
         std::vector<Candidate> candidates;
-        for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced))
+        for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced)) {
+            // The player may have hundreds of heroes. Most are copies, which stand beside each other.
+            if (!candidates.empty() && areCopies(*candidates.back().hero, *hero)) {
+                candidates.push_back(candidates.back());
+                candidates.back().hero = hero;
+                continue;
+            }
             candidates.push_back({hero, team.f_GetPowerWith(*hero, position, standBy) - power,
                                   team.f_GetFatesWith(*hero, replaced, standBy < 0 ? position : -1)});
+        }
         std::ranges::stable_sort(candidates, std::greater(), &Candidate::change);
         f_SetActive("Empty", candidates.empty());
         f_SetActive("RebirthHint", !candidates.empty() && replaced && !replaced->f_IsUntouched());
