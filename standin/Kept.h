@@ -8,6 +8,7 @@
 #include <string_view>
 
 #include "framework/net/CreateSocketBuf.h"
+#include "framework/net/SocketPackTools.h"
 
 // All that the servers know of a player: packed records, by what they are of.
 using Holdings = std::map<std::string, std::string, std::less<>>;
@@ -159,9 +160,15 @@ private:
     }
     void tellOf(Change change, std::string_view records, const Tell& tell) const {
         if (!list_ || (records.empty() && change != Listed)) return;
-        CreateSocketBuf body(int{change}, static_cast<int>(records.size() / sizeof(Record)));
-        body.f_Add(records);
-        tell(list_, body);
+        constexpr std::size_t kRest = 64;  // of a packet, which may only be so long
+        constexpr std::size_t kMost = (SocketPackTools::kLongestReceived - kRest) / sizeof(Record);
+        do {
+            const auto part = records.substr(0, kMost * sizeof(Record));
+            CreateSocketBuf body(int{change}, static_cast<int>(part.size() / sizeof(Record)));
+            body.f_Add(part);
+            tell(list_, body);
+            records.remove_prefix(part.size());
+        } while (!records.empty());
     }
 
     int list_, remove_;

@@ -49,6 +49,9 @@ TEST_F(LineUpPagesTest, ThePlayerReadsBeforehandWhatAHeroBrings) {
 }
 
 TEST_F(LineUpPagesTest, WhoMakesTheLineupStrongestStandsFirst) {
+    player->give(EM_ResourceType::Card, 1104, 500);
+    tellGifts();
+    ASSERT_GT(DataPool::m_CardPool->f_Count(), 500) << "they come in several packets";
     const SelectCardParam place{3, -1};
     int most = 0;
     for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(place.f_GetHero()))
