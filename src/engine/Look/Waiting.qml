@@ -4,12 +4,12 @@ Column {
     id: waiting
     property alias text: label.text
     property alias textName: label.objectName
-    spacing: 16
+    spacing: 22
     Surface {
         surface: "ring"
         width: 120; height: 120
         anchors.horizontalCenter: parent.horizontalCenter
         RotationAnimation on rotation { running: waiting.visible; from: 0; to: 360; duration: 1100; loops: Animation.Infinite }
     }
-    Label { id: label; horizontalAlignment: Text.AlignHCenter; anchors.horizontalCenter: parent.horizontalCenter }
+    Tag { id: label; horizontalAlignment: Text.AlignHCenter; anchors.horizontalCenter: parent.horizontalCenter }
 }
