@@ -1,5 +1,6 @@
 #include "standin/Rivals.h"
 
+#include <numeric>
 #include <random>
 
 #include "core/data/Quality.h"
@@ -31,13 +32,15 @@ int levelOf(const Realm& realm, int number) {
     return std::min(progressOf(realm, number) / 100, tables::m_CarLvUpSC.f_GetAll().back().iId);
 }
 
-// Their numbers, the strongest first.
-std::vector<int> ladder(const Realm& realm) {
-    std::vector<std::pair<int, int>> all;
-    for (int number = 1; number <= kRivals; ++number) all.emplace_back(-progressOf(realm, number), number);
-    std::ranges::sort(all);
-    std::vector<int> numbers;
-    for (const auto& [_, number] : all) numbers.push_back(number);
+// Their numbers, the strongest first. They overtake each other overnight.
+const std::vector<int>& ladder(const Realm& realm) {
+    thread_local std::vector<int> numbers(kRivals);
+    thread_local int age = -1;
+    if (const int today = realm.age(); std::exchange(age, today) != today) {
+        std::iota(numbers.begin(), numbers.end(), 1);
+        std::ranges::stable_sort(numbers, std::greater{},
+                                 [&](int number) { return progressOf(realm, number); });
+    }
     return numbers;
 }
 
@@ -56,7 +59,7 @@ Name nameOf(std::int64_t id) {
 
 // Of those on one level, who stands further up has refined his clothes by one step more.
 void refine(Player& rival, int number) {
-    const auto numbers = ladder(rival.realm);
+    const auto& numbers = ladder(rival.realm);
     const auto own = std::ranges::find(numbers, number);
     const auto below = std::ranges::find_if(own, numbers.end(), [&](int other) {
         return levelOf(rival.realm, other) < levelOf(rival.realm, number);
@@ -193,7 +196,7 @@ std::string inventName(Realm& realm, bool isWoman) {
 }
 
 int firstRival(const Realm& realm, int level) {
-    const auto numbers = ladder(realm);
+    const auto& numbers = ladder(realm);
     const auto first =
         std::ranges::find_if(numbers, [&](int number) { return levelOf(realm, number) <= level; });
     return std::min(static_cast<int>(first - numbers.begin()) + 1, kRivals);
