@@ -1,6 +1,7 @@
 #include "dungeon/DungeonPool.h"
 
 #include <numeric>
+#include <ranges>
 
 #include "core/Messages.h"
 #include "core/data/AwardPool.h"
@@ -16,6 +17,7 @@
 #include "dungeon/Spoils.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
+#include "heroes/TeamPool.h"
 #include "shop/RechargePool.h"
 #include "tables/DungeonTables.h"
 
@@ -252,10 +254,25 @@ void DungeonPool::f_AddSweepResult(AwardList awards) {
     player.f_AddExp(exp + addExp);
 }
 
+// He beats those again whom he has beaten before, and the next one once he is strong enough.
+bool DungeonPool::f_CanBeatLegend() const {
+    const auto canBeat = [this](int id) {
+        const auto& row = *tables::m_DungeonTollgateSC.f_GetSC(id);
+        return f_GetTimesLeft(row) > 0 &&
+               (f_IsPassed(id) || DataPool::m_TeamPool->f_GetTotalBattlePower() >= row.iFightValue);
+    };
+    for (const auto* chapter : f_GetChapters(eFight_Legend)) {
+        const auto tollgates = chapter->mTollgateList();
+        if (std::ranges::any_of(tollgates | std::views::take(chapter->mTollgatePassNum + 1), canBeat))
+            return true;
+        if (!chapter->f_IsPassed()) return false;
+    }
+    return false;
+}
+
 void DungeonPool::f_CheckLegionRedDot() const {
-    DataPool::m_ReddotMessagePool->f_MsgSet(
-        EM_ReddotMsgType::LegendHavaTimes,
-        f_GetIsOpensystem(EM_SysOpenLevel::LegendLevel) ? legendTimes_ : 0);
+    const bool isWorthIt = f_GetIsOpensystem(EM_SysOpenLevel::LegendLevel) && f_CanBeatLegend();
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::LegendHavaTimes, isWorthIt ? legendTimes_ : 0);
 }
 
 const PoolOf dungeonPool(DataPool::m_DungeonPool);

@@ -117,6 +117,7 @@ private:
     void onChapters(std::span<const DungeonPoolDT> chapters);
     void onTollgates(int chapterId, std::span<const DungeonTollgatePoolDT> tollgates);
     void onTollgatesRefused(int chapterId, int result);
+    bool f_CanBeatLegend() const;
     void f_CheckLegionRedDot() const;
     void f_AddSweepResult(AwardList awards);
     void f_Reset();

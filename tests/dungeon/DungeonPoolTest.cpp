@@ -124,6 +124,26 @@ TEST_F(DungeonPoolTest, ASweepGrowsWithTheLevelsThatItBrings) {
     EXPECT_TRUE(DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Sweep).empty());
 }
 
+TEST_F(DungeonPoolTest, FamousGeneralsCallWhomeverTheyHaveSomethingFor) {
+    constexpr int kLegend = 2001, kFirstGeneral = 200101;
+    use(tables::m_DungeonChapterSC, "2001@,3@,Quan Vũ@,@,@,0@,200101;200102");
+    use(tables::m_DungeonTollgateSC,
+        "200101@,Ải@,@,@,0@,@,10@,1@,0@,0@,5000@,0@,0@,0@,@,@,2001|"
+        "200102@,Đèo@,@,@,0@,@,10@,1@,0@,0@,9000@,0@,0@,0@,@,@,2001");
+    use(tables::m_GameParamSC, "16@,1");
+    DataPool::f_InitPool();
+    setLevel(1);
+    const auto dot = [&](int fightsLeft) {
+        game.say(SC_DungeonLegend, fightsLeft, 0);
+        return reddot(EM_ReddotMsgType::LegendHavaTimes);
+    };
+    EXPECT_EQ(dot(3), 0) << "both are too strong for him";
+    tell({{kLegend}, {3}, {1}, {0}});
+    EXPECT_EQ(dot(3), 3) << "he has won there before";
+    game.say(SC_DungeonTollgate, kLegend, 1, DungeonTollgatePoolDT{{kFirstGeneral}, {3}, {1}, {0}, {0}});
+    EXPECT_EQ(dot(2), 0) << "but not twice a day";
+}
+
 TEST_F(DungeonPoolTest, DailyDungeonsAreThereOnTheirDays) {
     use(tables::m_DailyPveInfoSC, "1@,Kho@,@,0@,1@,1|2@,Bếp@,@,0@,1@,0@,1");
     DataPool::f_InitPool();
