@@ -55,6 +55,8 @@ std::string withOwnServers(const std::string& versionFile, const std::filesystem
 struct Server {
     Realm realm;
     std::size_t game = 0, relation = 0;  // its ports
+    // By account: the round of events of which the client knows, until it is started anew.
+    std::map<std::string, int, std::less<>> rounds = {};
 };
 }  // namespace
 
@@ -85,7 +87,7 @@ struct StandIn::Private {
     void hearPackets(Server& server, Line& line, Answer answer);
     void onGame(Server& server, Line& line, int command, ReadBuf body);
     void onRelation(Server& server, Line& line, int command, ReadBuf body);
-    void logIn(Server& server, Line& line, std::string_view account);
+    void logIn(Server& server, Line& line, std::string_view account, bool isBack);
     void makeRole(Server& server, Line& line, const RoleDIYMsg& wish);
     void enterGame(Server& server, Line& line);
     void answer(Server& server, Line& line, int command, ReadBuf body);
@@ -97,6 +99,11 @@ struct StandIn::Private {
         network.forEach(port, [&](Line& line) {
             if (line.name == account) tell(line, command, body);
         });
+    }
+    void announce(const Server& server, Line& line, int id, int interval, std::string_view text) {
+        const int now = server.realm.now();
+        tell(line, BS_HourseLight,
+             CreateSocketBuf(BroadcastNoticePoolDT{{id}, {now}, {now + BaseTools::kDay}, {interval}, text}));
     }
     // Some answers are awaited from the other server, and a client overhears what it doesn't await.
     void tellResult(const Server& server, const Line& line, int command, int result) {
@@ -315,10 +322,14 @@ void StandIn::Private::onGame(Server& server, Line& line, int command, ReadBuf b
                         CreateSocketBuf(UserCreateRet{int{isNew ? OR_Succeed : OR_Error_AccountRepetition},
                                                       wish.szName}));
         }
-        case CS_UserLogin:
-            return logIn(server, line, body.f_ReadObj<UserLoginMsg>().szName);
-        case CS_UserLoginChannel:
-            return logIn(server, line, body.f_ReadObj<UserLoginChannelMsg>().m_ChannelUserId);
+        case CS_UserLogin: {
+            const auto wish = body.f_ReadObj<UserLoginMsg>();
+            return logIn(server, line, wish.szName, wish.iReLogin != 0);
+        }
+        case CS_UserLoginChannel: {
+            const auto wish = body.f_ReadObj<UserLoginChannelMsg>();
+            return logIn(server, line, wish.m_ChannelUserId, wish.iReLogin != 0);
+        }
         case CS_QueryRandRoleName: {
             const bool isWoman = body.f_ReadInt() != 0;
             return tell(line, SC_ReturnRandRoleName,
@@ -343,9 +354,10 @@ void StandIn::Private::answer(Server& server, Line& line, int command, ReadBuf b
             tell(account, news.isOfRelation() ? server.relation : server.game, news.command, news.body);
 }
 
-void StandIn::Private::logIn(Server& server, Line& line, std::string_view account) {
+void StandIn::Private::logIn(Server& server, Line& line, std::string_view account, bool isBack) {
     auto& player = server.realm.join(account);  // an unknown account is made at its first login
     line.name = account;
+    if (!isBack || !server.rounds.contains(account)) server.rounds[line.name] = server.realm.round();
     UserLoginRet answer{.m_PlayerId = player.id(), .m_iServerTime = server.realm.now()};
     if (const int code = static_cast<int>(number("login")); code != 0) {
         answer.m_result = code;
@@ -377,9 +389,14 @@ void StandIn::Private::enterGame(Server& server, Line& line) {
 }
 
 void StandIn::Private::onRelation(Server& server, Line& line, int command, ReadBuf body) {
+    constexpr int kWelcome = 1, kNewRound = 2, kMinute = 60;
     if (const auto known = server.realm.players.find(line.name);
-        command == PING && known != server.realm.players.end())
+        command == PING && known != server.realm.players.end()) {
         Feature::follow(ChatGoesOn, known->second);
+        if (server.rounds[line.name] != server.realm.round())
+            announce(server, line, kNewRound, 5 * kMinute,
+                     "Đợt sự kiện mới đã bắt đầu! Hãy thoát và mở lại trò chơi để tham gia.");
+    }
     if (command != CR_Login) return answer(server, line, command, body);
     auto* player = server.realm.findById(body.f_ReadLong());
     if (!player) return;
@@ -387,14 +404,8 @@ void StandIn::Private::onRelation(Server& server, Line& line, int command, ReadB
     tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
     Feature::follow(ChatStarts, *player);
     for (const auto& news : player->takeNews()) tell(line, news.command, news.body);
-    const BroadcastNoticePoolDT notice{
-        .uMsgId = {1},
-        .uStartTime = {server.realm.now()},
-        .uOverTime = {server.realm.now() + BaseTools::kDay},
-        .uShowDeleTime = {60},
-        .szContext =
-            "Bảy ngày đầu của máy chủ, mỗi ngày một món quà, ngày thứ bảy có [f16f29]Hoàng Trung[-]!"};
-    tell(line, BS_HourseLight, CreateSocketBuf(notice));
+    announce(server, line, kWelcome, kMinute,
+             "Bảy ngày đầu của máy chủ, mỗi ngày một món quà, ngày thứ bảy có [f16f29]Hoàng Trung[-]!");
     const BroadcastCardPoolDT news{.szName = "Lục Linh", .cardTempId = {1203}, .opType = {CS_ShopLotteryBuy}};
     tell(line, RC_OrangeCard, CreateSocketBuf(news));
 }

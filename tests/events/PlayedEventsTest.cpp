@@ -220,6 +220,10 @@ TEST_F(PlayedEventsTest, AnEventEndsWithWhatItsPageAsks) {
     EXPECT_TRUE(until([] { return !isOpen("BattlePassPage"); }));
     EXPECT_FALSE(isOpen("PopupMenuPage"));
     EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
+    const auto isTold = [](const auto& notice) { return notice->text().starts_with("Đợt sự kiện mới"); };
+    EXPECT_TRUE(until([=] {
+        return std::ranges::any_of(widget("MainMenu/ServerNotices/BroadcastTextRoot")->children(), isTold);
+    })) << "his tables don't know the next ones";
 }
 
 TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
