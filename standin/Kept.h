@@ -158,12 +158,14 @@ private:
     static std::string_view bytesOf(const Record& record) {
         return {reinterpret_cast<const char*>(&record), sizeof record};
     }
+    // A long list takes several messages, as clients hear none that is longer than they allow.
     void tellOf(Change change, std::string_view records, const Tell& tell) const {
+        constexpr std::size_t kRoom = SocketPackTools::kLongestReceived - SocketPackTools::HEADLEN -
+                                      2 * sizeof(int),
+                              kMost = kRoom / sizeof(Record) * sizeof(Record);
         if (!list_ || (records.empty() && change != Listed)) return;
-        constexpr std::size_t kRest = 64;  // of a packet, which may only be so long
-        constexpr std::size_t kMost = (SocketPackTools::kLongestReceived - kRest) / sizeof(Record);
         do {
-            const auto part = records.substr(0, kMost * sizeof(Record));
+            const auto part = records.substr(0, kMost);
             CreateSocketBuf body(int{change}, static_cast<int>(part.size() / sizeof(Record)));
             body.f_Add(part);
             tell(list_, body);

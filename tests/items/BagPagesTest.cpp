@@ -3,6 +3,7 @@
 #include "core/util/GameTools.h"
 #include "equipment/EquipPool.h"
 #include "equipment/TreasurePool.h"
+#include "heroes/CardPool.h"
 #include "items/BaseGoodsPool.h"
 #include "items/PageNames.h"
 #include "items/SellParam.h"
@@ -261,5 +262,18 @@ TEST_F(PlayedFixture, TheBagLeadsToWhatIsWorn) {
         EXPECT_NE(widget(fmt::format("{}/FitOut", page))->text(), "");
         f_ClosePage(page);
     }
+}
+
+TEST_F(PlayedFixture, HoweverMuchHeOwnsHeComesBackToAllOfIt) {
+    constexpr int kSoldier = 1119, kMany = 1000;
+    player->give(EM_ResourceType::Card, kSoldier, kMany);
+    const auto hasAll = [this] {
+        return std::cmp_equal(DataPool::m_CardPool->f_Count(), (*player)[kHeroes].size());
+    };
+    tellGifts();
+    EXPECT_TRUE(hasAll());
+    game.hangUp();
+    comeBack();
+    EXPECT_TRUE(hasAll());
 }
 }  // namespace
