@@ -23,7 +23,7 @@ std::string countOf(const ResourceCommonDT& resource) {
     const bool isExp =
         resource.mResourceType == EM_ResourceType::Money && resource.mResourceId == eUserAttr_Exp;
     const int bonus = isExp ? FormulaTools::f_Exp2AddExp(resource.mResourceNum) : 0;
-    return bonus > 0 ? fmt::format("{}[goldText]（+{}）[-]", count, bonus) : count;
+    return bonus > 0 ? fmt::format("{}[goldText]（+{}）[-]", count, f_CountToChineseStr(bonus)) : count;
 }
 
 // From its page on, for a cell alone is called "3".
