@@ -1,5 +1,6 @@
 #include "dungeon/DailyPveInfoPool.h"
 
+#include "core/data/AwardPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/SystemOpen.h"
 #include "framework/util/BaseTools.h"
@@ -16,6 +17,7 @@ DailyPveInfoPool::DailyPveInfoPool()
 void DailyPveInfoPool::f_DailyPveFight(const DailyPveGateDT& gate, SocketCallbackDT callbacks) {
     m_FightRet.reset();
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_DailyPve, gate.iType, gate.iId, 0);
+    DataPool::m_AwardPool->f_Forget(eAward_Dungeon);
     f_Request(CS_DailyPveFight, CreateSocketBuf(gate.iId), std::move(callbacks));
 }
 

@@ -202,6 +202,7 @@ void DungeonPool::f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCa
     }
     if (!f_IsPassed(tollgate.iId)) f_AwaitFirstWin(tollgate.iId);
     askedAt_ = GameSocket::GetInstance().f_GetLogins();
+    DataPool::m_AwardPool->f_Forget(eAward_Dungeon);
     f_Request(CS_DungeonChallenge, CreateSocketBuf(tollgate.iId), std::move(callbacks));
 }
 

@@ -108,6 +108,20 @@ TEST_F(DungeonPoolTest, EachChapterWaitsForItsOwnTollgates) {
     EXPECT_EQ(dungeon->f_GetDungeonTollgateForID(kVillage).mStarNum, 3);
 }
 
+TEST_F(DungeonPoolTest, AFightThatBringsNothingDoesntShowWhatTheOneBeforeHasBrought) {
+    const auto& spoils = DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Dungeon);
+    const std::function<void()> fights[]{
+        [&] { dungeon->f_DungeonChallenge(tollgate(kVillage), {}); },
+        [] { DataPool::m_DailyPveInfoPool->f_DailyPveFight({}, {}); },
+    };
+    for (const auto& fight : fights) {
+        game.say(SC_RandAward, int{eAward_Dungeon}, 1, ResourceAwardMsg{{2}, {kKey}, {1}});
+        EXPECT_EQ(spoils.size(), 1);
+        fight();
+        EXPECT_TRUE(spoils.empty());
+    }
+}
+
 TEST_F(DungeonPoolTest, ASweepGrowsWithTheLevelsThatItBrings) {
     use(tables::m_CarLvUpSC, "3@,90|4@,1000");
     setLevel(2);
