@@ -103,11 +103,11 @@ void GetWayContent::addPlacesInDungeon(const GetWayPageItem& way, int resourceId
         const auto add = [&](std::size_t place, std::string_view why) {
             const auto tollgate = dungeon.f_GetDungeonTollgateForID(tollgates[place]);
             const auto& there = *tollgate.mTollgateTemplate();
-            const int left = there.iCountLimit - tollgate.mTimes;
-            list.push_back({way.mGetWayID, way.mParam, way.mGetWayName,
-                            fmt::format("[{}-{}]{}", row.szChapterName, there.szTollgateName, why),
-                            isOpen && chapter->mTollgatePassNum >= place, there.iId,
-                            fmt::format("  ({}/{})", left, tr(kTimes, there.iCountLimit))});
+            list.push_back(
+                {way.mGetWayID, way.mParam, way.mGetWayName,
+                 fmt::format("[{}-{}]{}", row.szChapterName, there.szTollgateName, why),
+                 isOpen && chapter->mTollgatePassNum >= place, there.iId,
+                 fmt::format("  ({}/{})", dungeon.f_GetTimesLeft(there), tr(kTimes, there.iCountLimit))});
         };
         if (!tollgates.empty() &&
             row.szFirstAward.find(fmt::format(";{};", resourceId)) != std::string_view::npos)
