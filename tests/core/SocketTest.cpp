@@ -97,6 +97,15 @@ TEST_F(SocketTest, OnlyARefusalThatMayChangeIsTriedAgain) {
     }
 }
 
+TEST_F(SocketTest, WhoTriesAnotherPasswordNeverWaits) {
+    game.login.m_result = OR_Error_Password;
+    for (int attempt = 0; attempt < 4; ++attempt) {
+        game.logIn(tellsCode());
+        time.advance(0.1);
+        EXPECT_EQ(told(), "50003 ") << attempt;
+    }
+}
+
 TEST_F(SocketTest, ALoginWaitsInTheQueueOfTheServerAndForItsAnswer) {
     gameMessages().f_AddListener(
         MessageDef::OnLoginQueueEvent,

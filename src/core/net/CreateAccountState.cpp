@@ -15,7 +15,7 @@ CreateAccountState::CreateAccountState(BaseSocket& socket) : SocketStateBase(kCr
 void CreateAccountState::f_Enter(const Value& Obj) {
     wish_ = Obj.valueOr(wish_);
     if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::ConnectSuc)
-        return f_Connect({GloConfig::glo_strSvrIP, GloConfig::glo_iSvrPort});
+        return f_Connect({GloConfig::glo_strSvrIP, GloConfig::glo_iSvrPort}, true);
     CreateSocketBuf body(GloConfig::glo_iVer);
     body.f_Add(wish_.strRegName, sizeof UserCreateMsg::szName);
     body.f_Add(wish_.strRegPwd, sizeof UserCreateMsg::szPassword);

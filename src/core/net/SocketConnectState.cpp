@@ -15,8 +15,8 @@ constexpr double kPause = 6;
 constexpr double kNever = std::numeric_limits<double>::infinity();
 }  // namespace
 
-void SocketStateBase::f_Connect(const SocketAddress& stIp) {
-    f_SetComplete(kConnect, SocketConnectState::Goal{stIp, iId()});
+void SocketStateBase::f_Connect(const SocketAddress& stIp, bool isWish) {
+    f_SetComplete(kConnect, SocketConnectState::Goal{stIp, iId(), isWish});
 }
 
 SocketConnectState::SocketConnectState(BaseSocket& socket) : SocketStateBase(kConnect, socket) {
@@ -30,7 +30,8 @@ SocketConnectState::SocketConnectState(BaseSocket& socket) : SocketStateBase(kCo
 void SocketConnectState::f_Enter(const Value& Obj) {
     goal_ = Obj.valueOr(goal_);
     const double next = triedBefore_ + kPause;
-    MainLoop::instance().realTime() < next ? f_Wait(next) : InitSocket();
+    const bool isTooEarly = !goal_.isWish && MainLoop::instance().realTime() < next;
+    isTooEarly ? f_Wait(next) : InitSocket();
 }
 
 void SocketConnectState::f_Wait(double until) {

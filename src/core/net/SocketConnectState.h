@@ -10,6 +10,7 @@ public:
     struct Goal {
         SocketAddress stIp;
         int iNextState = kIdle;
+        bool isWish = false;  // the player's, who has just asked for it
     };
     void f_Enter(const Value& Obj) override;
     void f_Execute() override;

@@ -19,8 +19,10 @@ SocketLoginState::SocketLoginState(BaseSocket& socket) : SocketStateBase(kLogin,
     gameMessages().f_AddListener(MessageDef::RETRYCONNECT, {this, retry});
 }
 
-void SocketLoginState::f_Enter(const Value&) {
-    if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::ConnectSuc) return f_Connect(f_GetAddress());
+void SocketLoginState::f_Enter(const Value& Obj) {
+    const bool isWish{Obj};  // a page wants to hear the answer
+    if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::ConnectSuc)
+        return f_Connect(f_GetAddress(), isWish);
     SendLogin();
     _BaseSocket.f_SetSocketStatic(EM_SocketStatic::Logining);
     f_Wait();
@@ -40,7 +42,7 @@ void SocketLoginState::f_Execute() {
     if (status == EM_SocketStatic::Logining && (late || !_BaseSocket.f_TestSocket()))
         f_Refused(OR_Error_LoginTimeOut);
     else if (status == EM_SocketStatic::OffLine || (status == EM_SocketStatic::LoginEro && late))
-        f_Connect(f_GetAddress());
+        f_Connect(f_GetAddress(), false);
 }
 
 void SocketLoginState::f_Accepted(int iNextState) {

@@ -9,8 +9,9 @@ public:
     SocketStateBase(int tiId, BaseSocket& socket) : zqMachineStateBase(tiId), _BaseSocket(socket) {}
 
 protected:
-    // Connects, and comes back to this state.
-    void f_Connect(const SocketAddress& stIp);
+    // Connects, and comes back to this state. At the player's wish it does so at once, however often he has
+    // it.
+    void f_Connect(const SocketAddress& stIp, bool isWish);
 
     BaseSocket& _BaseSocket;
 };
