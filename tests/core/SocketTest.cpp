@@ -633,4 +633,21 @@ TEST_F(SocketTest, ANewPlayerMakesAnAccountAndARole) {
     time.advance(31);
     EXPECT_GT(game.timesHeard(PING), 1);
 }
+
+TEST_F(SocketTest, WhoLeavesWhileTheServerIsLookedUpIsNotLoggedInAfterAll) {
+    GloConfig::glo_strSvrIP = "localhost";
+    const auto logins = [this] {
+        for (int step = 0; step < 10; ++step) {
+            letOthersFinish();
+            app.advance(0.02);
+        }
+        return game.timesHeard(CS_UserLogin);
+    };
+    client().f_Login(tellsCode());
+    time.advance(0.04);
+    client().f_Logout();
+    EXPECT_EQ(logins(), 0);
+    client().f_Login(tellsCode());
+    EXPECT_EQ(logins(), 1);
+}
 }  // namespace

@@ -14,6 +14,7 @@ public:
     };
     void f_Enter(const Value& Obj) override;
     void f_Execute() override;
+    void f_Exit() override { ++attempt_; }  // the player may have given up
 
 private:
     void InitSocket();
