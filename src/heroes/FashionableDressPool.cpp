@@ -2,7 +2,15 @@
 
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
+
+FashionableDressPool::FashionableDressPool() {
+    f_HearList(SC_FashionInfo, SC_FashionRemove);
+    f_RegCounter(EM_ResourceType::Fashion, [self = Ref(this)](int id) {
+        return f_Nearest<int>(std::ssize(self->f_GetAllFor(&FashionDressPoolDT::m_iTempId, id)));
+    });
+}
 
 const FashionDressPoolDT* FashionableDressPool::f_GetWorn(std::int64_t heroId) const {
     const auto dress = std::ranges::find(f_GetAll(), heroId, &FashionDressPoolDT::m_iCaridId);

@@ -25,7 +25,7 @@ static_assert(sizeof(FashionDressPoolDT) == 24);
 // The dresses in which the player's own hero looks different, and is stronger.
 class FashionableDressPool : public BaseDataPool<FashionDressPoolDT> {
 public:
-    FashionableDressPool() { f_HearList(SC_FashionInfo); }
+    FashionableDressPool();
 
     // What a hero wears, or null.
     const FashionDressPoolDT* f_GetWorn(std::int64_t heroId) const;

@@ -2,6 +2,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
@@ -131,6 +132,10 @@ TEST_F(CommonPagesTest, ADressComesOffBeforeTheNext) {
     EXPECT_FALSE(isOpen("WaitTipPage"));
     EXPECT_TRUE(widget(list + "0/BtnUnload")->active());
     EXPECT_EQ(widget("AddProTripPage/ItemParent")->children().size(), 1U);
+
+    EXPECT_EQ(f_GetGoodNum(EM_ResourceType::Fashion, 12), 1);
+    game.say(SC_FashionRemove, std::int64_t{12});  // its time is over
+    EXPECT_EQ(f_GetGoodNum(EM_ResourceType::Fashion, 12), 0);
 }
 
 struct NewsTest : CommonPagesTest {
