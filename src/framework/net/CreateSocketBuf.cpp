@@ -22,8 +22,3 @@ int CreateSocketBuf::f_Update(int iPos, std::int32_t iData) {
     buffer_.replace(iPos, sizeof iData, CreateSocketBuf(iData).buffer_);
     return f_GetLen();
 }
-
-std::string CreateSocketBuf::f_Encrypt(std::string bBuf, int iKey) {
-    for (std::size_t i = 0; i < bBuf.size(); ++i) bBuf[i] ^= static_cast<char>(iKey >> (i % 4 * 8));
-    return bBuf;
-}

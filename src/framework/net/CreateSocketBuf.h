@@ -40,9 +40,6 @@ public:
     int f_GetLen() const { return static_cast<int>(buffer_.size()); }
     void f_Reset() { buffer_.clear(); }
 
-    // Mixes bytes with those of a key. A second time with the same key brings them back.
-    static std::string f_Encrypt(std::string bBuf, int iKey);
-
 private:
     std::string buffer_;
 };

@@ -40,9 +40,4 @@ TEST(ZipTools, RefusesDamagedStreamsAndFalseLengths) {
     EXPECT_ANY_THROW(ZipTools::UnCompressText("24 byte" + kStream));
     EXPECT_ANY_THROW(ZipTools::UnCompressText("24"));
 }
-
-TEST(CreateSocketBuf, EncryptsWithTheBytesOfTheKeyInTurn) {
-    EXPECT_EQ(CreateSocketBuf::f_Encrypt(hex("00 00 00 00 00"), 0x04030201), hex("01 02 03 04 01"));
-    EXPECT_EQ(CreateSocketBuf::f_Encrypt(CreateSocketBuf::f_Encrypt(kText, -7), -7), kText);
-}
 }  // namespace

@@ -3,8 +3,8 @@
 #include "framework/net/CreateSocketBuf.h"
 #include "framework/net/Hex.h"
 #include "framework/net/ReadBuf.h"
-#include "framework/net/ZipTools.h"
 #include "framework/net/zqSocketMessagePool.h"
+#include "framework/unused/MoreTools.h"
 #include "framework/unused/SockBaseDT2WebPlayer.h"
 
 namespace {
@@ -39,10 +39,10 @@ TEST(SocketSelfTest, AWalkArrivesAsItWasSent) {
     }
     EXPECT_EQ(sent.f_GetBuf().substr(0, 9), hex("63 00 2D C3 F5 48 3F 1E 63"));
 
-    auto block = ZipTools::zqCompress(CreateSocketBuf::f_Encrypt(sent.f_GetBuf(), kKey));
+    auto block = MoreTools::f_EnZip(sent.f_GetBuf(), kKey);
     ASSERT_LT(block.size(), 5120U);
     block.resize(5120, '\xDD');
-    const auto arrived = CreateSocketBuf::f_Encrypt(ZipTools::zqUnCompress(block), kKey);
+    const auto arrived = MoreTools::f_DeUnZip(block, kKey);
     ReadBuf buf(arrived);
     for (int i = 0; i < 100; ++i) {
         const auto& step = buf.f_ReadObj<sWalkDT>();
