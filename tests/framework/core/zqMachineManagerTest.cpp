@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "framework/core/zqMachineManager.h"
-#include "framework/unused/zqParallelMachineManager.h"
 #include "framework/util/MessageBox.h"
 
 namespace {
@@ -81,30 +80,5 @@ TEST_F(Machine, TellsOfSwitchesWhenAsked) {
     silent.f_ChangeState(77);
     EXPECT_EQ(told, "");
     MessageBox::f_RegLogCall(nullptr);
-}
-
-struct Work : zqParallelMachineBaseState {
-    Work(int steps) : zqParallelMachineBaseState(steps), left(steps) {}
-    void f_Execute() override {
-        if (--left == 0) f_SetComplete();
-    }
-    int left;
-};
-
-TEST(ParallelMachine, CallsBackOnceAllAreComplete) {
-    zqParallelMachineManager machine;
-    int calls = 0;
-    const zqCallback count([&](const Value&) { ++calls; });
-    machine.f_Start(count);
-    for (int i = 0; i < 3; ++i) machine.f_Update();
-    EXPECT_EQ(calls, 1);
-
-    machine.f_RegState(std::make_shared<Work>(1));
-    machine.f_RegState(std::make_shared<Work>(3));
-    machine.f_Start(count);
-    for (int i = 0; i < 3; ++i) machine.f_Update();
-    EXPECT_EQ(calls, 1);
-    for (int i = 0; i < 3; ++i) machine.f_Update();
-    EXPECT_EQ(calls, 2);
 }
 }  // namespace

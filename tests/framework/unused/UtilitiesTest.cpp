@@ -5,9 +5,12 @@
 #include "TestApp.h"
 #include "framework/unused/BehaviorPool.h"
 #include "framework/unused/ConcurrentQueue.h"
+#include "framework/unused/DesStringCipher.h"
+#include "framework/unused/Masked.h"
 #include "framework/unused/MonoPauseRun.h"
 #include "framework/unused/MoreTools.h"
 #include "framework/unused/zqMessage.h"
+#include "framework/unused/zqParallelMachineManager.h"
 #include "framework/unused/zqThingManager.h"
 #include "framework/unused/zqThread.h"
 
@@ -123,7 +126,55 @@ TEST(MoreTools, Measures) {
     EXPECT_EQ(MoreTools::f_GetTargetClasses(0x1802), (std::vector{2, 512, 512}));
     EXPECT_EQ(MoreTools::BitClear(7, 2), 5);
     EXPECT_EQ(MoreTools::BitClear(7, 33), 7);
-    EXPECT_EQ(MoreTools::f_Encrypt("abcde", 1), "`bcdd");
-    EXPECT_EQ(MoreTools::f_DeUnZip(MoreTools::f_EnZip("Ngô", 77), 77), "Ngô");
+    EXPECT_EQ(MoreTools::f_Encrypt(std::string(5, '\0'), 0x04030201), "\1\2\3\4\1");
+    EXPECT_EQ(MoreTools::f_Decrypt(MoreTools::f_Encrypt("Ngô", -7), -7), "Ngô");
+}
+
+TEST(Masked, CountsLikeAnyOtherNumber) {
+    zqInt gold = 5;
+    const zqInt price = 5;
+    EXPECT_TRUE(gold >= price && gold >= 5 && 5 >= gold && gold == price);
+    EXPECT_EQ(gold - 3, 2);
+    gold.f_Subtract(price);
+    gold.f_Add(7);
+    EXPECT_EQ(gold, 7);
+    zqFloat speed = 0.1F;
+    EXPECT_EQ(speed + 1, 1.1F);
+    EXPECT_EQ(speed, 0.1F);
+    speed.f_Reset();
+    EXPECT_EQ(speed, 0);
+
+    const auto [offset, stored] = std::bit_cast<std::array<int, 2>>(price);
+    EXPECT_TRUE(offset != 5 && stored != 5);
+}
+
+TEST(Cipher, GivesWhatDesGives) {
+    EXPECT_EQ(DesStringCipher::f_Encrypt("", "1234567"), std::nullopt);
+    EXPECT_EQ(DesStringCipher::f_Encrypt("gold", "12345678 and more"), "C3EFDFEDE8B6FE0C");
+}
+
+struct Work : zqParallelMachineBaseState {
+    Work(int steps) : zqParallelMachineBaseState(steps), left(steps) {}
+    void f_Execute() override {
+        if (--left == 0) f_SetComplete();
+    }
+    int left;
+};
+
+TEST(ParallelMachine, CallsBackOnceAllAreComplete) {
+    zqParallelMachineManager machine;
+    int calls = 0;
+    const zqCallback count([&](const Value&) { ++calls; });
+    machine.f_Start(count);
+    for (int i = 0; i < 3; ++i) machine.f_Update();
+    EXPECT_EQ(calls, 1);
+
+    machine.f_RegState(std::make_shared<Work>(1));
+    machine.f_RegState(std::make_shared<Work>(3));
+    machine.f_Start(count);
+    for (int i = 0; i < 3; ++i) machine.f_Update();
+    EXPECT_EQ(calls, 1);
+    for (int i = 0; i < 3; ++i) machine.f_Update();
+    EXPECT_EQ(calls, 2);
 }
 }  // namespace

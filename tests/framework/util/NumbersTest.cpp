@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "framework/unused/DesStringCipher.h"
-#include "framework/unused/Masked.h"
 #include "framework/util/zqMath.h"
 
 namespace {
@@ -27,28 +25,5 @@ TEST(Numbers, LevelsTakeMoreAndMore) {
     EXPECT_EQ(zqMath::GetNextLevelData(1, 10, 0), std::pair(11, 333));
     EXPECT_EQ(zqMath::GetNextLevelData(1, 10, 3000), std::pair(26, 3287));
     EXPECT_EQ(zqMath::GetNextLevelData(5, 98, 0), std::pair(99, 300000));
-}
-
-TEST(Numbers, MaskedOnesCountLikeAnyOther) {
-    zqInt gold = 5;
-    const zqInt price = 5;
-    EXPECT_TRUE(gold >= price && gold >= 5 && 5 >= gold && gold == price);
-    EXPECT_EQ(gold - 3, 2);
-    gold.f_Subtract(price);
-    gold.f_Add(7);
-    EXPECT_EQ(gold, 7);
-    zqFloat speed = 0.1F;
-    EXPECT_EQ(speed + 1, 1.1F);
-    EXPECT_EQ(speed, 0.1F);
-    speed.f_Reset();
-    EXPECT_EQ(speed, 0);
-
-    const auto [offset, stored] = std::bit_cast<std::array<int, 2>>(price);
-    EXPECT_TRUE(offset != 5 && stored != 5);
-}
-
-TEST(Cipher, GivesWhatDesGives) {
-    EXPECT_EQ(DesStringCipher::f_Encrypt("", "1234567"), std::nullopt);
-    EXPECT_EQ(DesStringCipher::f_Encrypt("gold", "12345678 and more"), "C3EFDFEDE8B6FE0C");
 }
 }  // namespace
