@@ -105,8 +105,9 @@ int CardPool::f_GetArtifactUpgradeNeedRoleLv() const {
 void CardPool::f_Loaded() {
     const auto role = std::ranges::find_if(f_GetAll(), &CardPoolDT::f_IsRole);
     if (role == f_GetAll().end()) return;
+    const int before = role_ ? roleLevel() : 0;  // he may have risen while the connection was lost
     f_SetRole(**role);
-    f_RoleLevelChanged(0);
+    f_RoleLevelChanged(before == roleLevel() ? 0 : before);
 }
 
 void CardPool::f_SetRole(const CardPoolDT& role) {

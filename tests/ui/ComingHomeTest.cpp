@@ -76,6 +76,18 @@ TEST_F(ComingHomeTest, CelebrationsFollowEachOtherAfterTheResults) {
     EXPECT_EQ(widget("LevelUpPage/NewLevel")->text(), "72");
 }
 
+TEST_F(ComingHomeTest, ALevelWonWhileTheLineWasDeadIsCelebratedAfterwards) {
+    game.hangUp();
+    player->hero().m_iLv = 71;
+    player->commit();
+    player->takeNews();
+    comeBack();
+    app.advance(0.5);
+    ASSERT_TRUE(isOpen(LevelUpParam::page));
+    EXPECT_EQ(widget("LevelUpPage/OldLevel")->text(), "70");
+    EXPECT_EQ(widget("LevelUpPage/NewLevel")->text(), "71");
+}
+
 TEST_F(ComingHomeTest, WhatHasOpenedLeadsThereALevelLaterToo) {
     player->hero().m_iLv = 33;  // the rebels came with the last one
     tellGifts();
