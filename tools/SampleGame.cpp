@@ -320,7 +320,7 @@ bool openSamplePage(const std::string& name, int example) {
         {ConnectGMParam::page, ConnectGMParam{"Thư cho GM: gm@herocards.example"}},
         {LoginQueueParam::page, LoginQueueParam{12}},
         {LoadingParam::page, LoadingParam{EM_Scene::Login}},
-        {CommonHelpParam::page, CommonHelpParam{22}},
+        {CommonHelpParam::page, CommonHelpParam{1}},
         {NewYearActParam::page, NewYearActParam{EM_NewYearActType::DogStep}},
         {TopMoneyParam::page, TopMoneyParam{{7, 8}}},
         {PccaccyMaskParam::page, PccaccyMaskParam{"Xác nhận lệnh"}},

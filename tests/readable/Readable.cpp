@@ -1,7 +1,8 @@
 // Opens all pages and their tabs, and fails for each text that players can't read: letters smaller than 18
-// pixels at 1280x720, or with less than 4.5 times the contrast to what they stand on. With names, these pages
-// alone.
+// pixels at 1280x720, with less than 4.5 times the contrast to what they stand on, or without the marks above
+// them, as "Cấp" becomes "Câp" at the upper edge of a list. With names, these pages alone.
 #include <QFont>
+#include <QFontMetricsF>
 #include <QImage>
 #include <QQuickWindow>
 #include <QRegularExpression>
@@ -69,6 +70,19 @@ QRectF lettersOf(const QQuickItem& label) {
         {{x, upright & Qt::AlignVCenter ? (label.height() - size.height()) / 2 : 0}, size});
 }
 
+// Whether the marks above its letters end where a list or view begins.
+bool isCut(const QQuickItem& label) {
+    static const QRegularExpression markup("\\[[^]]*\\]");
+    const auto line = label.property("text").toString().remove(markup).section('\n', 0, 0);
+    const double above = QFontMetricsF(label.property("font").value<QFont>()).tightBoundingRect(line).top();
+    const double top = label.mapToScene({0, label.baselineOffset() + above}).y();
+    for (const auto* view = label.parentItem(); view; view = view->parentItem())
+        if (view->clip() && view->property("contentY").toReal() <= 0 &&
+            top < view->mapToScene({0, 0}).y() - 1)
+            return true;
+    return false;
+}
+
 // How light most of what lies there is.
 double lightAt(const QImage& picture, const QRect& place) {
     std::vector<double> all;
@@ -108,6 +122,7 @@ void read(const std::string& name, const SceneObject& page) {
         const auto font = label->property("font").value<QFont>();
         const double size = font.pixelSize() * label->mapRectToScene({0, 0, 1, 1}).height() /
                             stage.root()->mapRectToScene({0, 0, 1, 1}).height();
+        if (isCut(*label)) tell("lacks the marks above its letters");
         if (size < kSmallest - .5 && !number.match(text).hasMatch()) tell(QString("has %1 units").arg(size));
 
         std::vector<QColor> inks{label->property("ink").value<QColor>()};

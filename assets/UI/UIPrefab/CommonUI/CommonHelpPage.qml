@@ -11,7 +11,7 @@ Dialog {
         Column {
             objectName: "ItemParent"
             width: parent.width
-            spacing: 14
+            topPadding: 8; spacing: 14
         }
     }
     Template {

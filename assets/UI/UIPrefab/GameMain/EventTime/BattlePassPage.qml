@@ -63,7 +63,7 @@ ListPage {
             cellWidth: 168; cellHeight: 560
             Item {
                 width: 168; height: 560
-                Title { objectName: "Level"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 30 }
+                Title { objectName: "Level"; y: 8; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 30 }
                 Label { objectName: "Score"; y: 38; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 27 }
                 Card { x: 6; y: 74; width: 156; height: 148; Prize { objectName: "Nor1"; y: 14 } }
                 Surface {
