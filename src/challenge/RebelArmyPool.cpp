@@ -4,6 +4,7 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
+#include "core/ui/SystemOpen.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
@@ -119,7 +120,8 @@ void RebelArmyPool::f_CheckExploitAward() const {
 
 void RebelArmyPool::f_CheckRebel() const {
     const bool isThere = GameSocket::GetInstance().f_GetServerTime() < ownUntil_;
-    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, isThere);
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy,
+                                            isThere && f_GetIsOpensystem(EM_SysOpenLevel::RebelArmyLevel));
 }
 
 void RebelArmyPool::f_CrusadeRebelInit() {

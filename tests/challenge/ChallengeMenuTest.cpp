@@ -34,4 +34,15 @@ TEST_F(ClosedModeTest, NothingWaitsBehindAClosedDoor) {
     EXPECT_TRUE(widget("ChallengeMenuPage/Btn_GrabTreasure/Dot")->shown());
     EXPECT_FALSE(widget("ChallengeMenuPage/Btn_Patrol/Dot")->shown());
 }
+
+TEST_F(ClosedModeTest, ARebelWaitsForThosePlayersWhoCanFightHim) {
+    RebelPoolDT rebel{};
+    rebel.iId = player->id();
+    rebel.m_EndTime = realm->now() + 3600;
+    game.say(SC_CrusadeRebelTrigger, rebel);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmy), 0);
+    player->hero().m_iLv = player->opensAt(EM_SysOpenLevel::RebelArmyLevel);
+    tellGifts();
+    EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmy), 1);
+}
 }  // namespace
