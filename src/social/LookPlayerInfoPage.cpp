@@ -24,7 +24,10 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
                          {"BattleBtn", [](UIPart&, SceneObject&) {}}});  // not yet
         f_SetWhyNot("BattleBtn", "Chưa mở khiêu chiến");
     }
-    void f_Ask() override { DataPool::m_FriendPool->f_ExecuteAfterInit(Type::Friend, {}); }
+    void f_Ask() override {
+        DataPool::m_FriendPool->f_ExecuteAfterInit(Type::Friend,
+                                                   {f_Later<>(&LookPlayerInfoPage::f_Show), {}});
+    }
     void f_Show() override {
         f_ShowPlayer(*this, id());
         f_SetText("UserIdLabel", fmt::format("ID: {}", id()));

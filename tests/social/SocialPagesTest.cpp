@@ -73,6 +73,18 @@ TEST_F(SocialPagesTest, NobodyBlocksHimselfOrTalksToHimself) {
     }
 }
 
+TEST_F(SocialPagesTest, WhoIsNoFriendCanBeInvitedAsSoonAsThatIsKnown) {
+    open(LookPlayerInfoParam{lan->id()});
+    const auto isOffered = [this] { return widget("LookPlayerInfoPage/AddFriendBtn")->active(); };
+    relation.hear(CR_InitFriend);
+    relation.say(RC_InitFriend, 0, 0);
+    app.advance(0.1);
+    EXPECT_FALSE(isOffered()) << "there may be more of the list";
+    relation.answer(CR_InitFriend);
+    app.advance(0.1);
+    EXPECT_TRUE(isOffered());
+}
+
 // Two quick invitations, of which the second is refused.
 TEST_F(SocialPagesTest, EachInvitationHasItsOwnAnswer) {
     open(UIPageName::RecommendFriendPage);
