@@ -108,10 +108,12 @@ private:
         f_SetActive("RankAward", type_ == Award);
         if (type_ == Award)
             return f_Fill("RankAward", tables::m_RebelArmyRankAwardSC.f_GetAll(), &RankPanel::showBand);
+        const auto& best = type_ == Damage ? pool_.m_BestByDamage : pool_.m_BestByExploit;
         std::vector<CrusadeRebelRankInfo> there;
-        for (const auto& each : (type_ == Damage ? pool_.m_BestByDamage : pool_.m_BestByExploit).Info)
+        for (const auto& each : best.value_or(CrusadeRebelRankMsg{}).Info)
             if (each.userId) there.push_back(each);
         f_Fill("PlayerParent", there, &RankPanel::showPlayer);
+        f_SetActive("Nobody", best && there.empty());
         showOwn();
     }
     void showPlayer(UIPart& cell, const CrusadeRebelRankInfo& row) {

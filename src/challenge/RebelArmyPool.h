@@ -118,7 +118,7 @@ public:
     // Who is best today, as far as it was asked for.
     void f_CrusadeRebelDPSRank();
     void f_CrusadeRebelExploitRank();
-    CrusadeRebelRankMsg m_BestByDamage{}, m_BestByExploit{};
+    std::optional<CrusadeRebelRankMsg> m_BestByDamage, m_BestByExploit;
 
 private:
     void f_CheckExploitAward() const;

@@ -111,11 +111,15 @@ FieldPage {
                     objectName: "RankList"
                     width: parent.width
                     spacing: 12
-                    ScrollList {
-                        objectName: "PlayerParent"
+                    Item {
                         width: parent.width; height: 540
-                        lines: 1; cellWidth: width; cellHeight: 108
-                        PlayerEntry { brief: true; side: Label { objectName: "RankProNum"; color: Theme.goldText; font { pixelSize: 34; bold: true } } }
+                        ScrollList {
+                            objectName: "PlayerParent"
+                            anchors.fill: parent
+                            lines: 1; cellWidth: width; cellHeight: 108
+                            PlayerEntry { brief: true; side: Label { objectName: "RankProNum"; color: Theme.goldText; font { pixelSize: 34; bold: true } } }
+                        }
+                        EmptyTip { objectName: "Nobody"; nobody: "Hôm nay chưa có ai thảo phạt. Hãy là người đầu tiên!" }
                     }
                     Row {
                         anchors.horizontalCenter: parent.horizontalCenter
