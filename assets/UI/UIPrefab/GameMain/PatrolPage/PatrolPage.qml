@@ -37,7 +37,7 @@ FieldPage {
                     Title { objectName: "NameLabel"; anchors.centerIn: parent; font.pixelSize: 32 }
                     RedDot { objectName: "AwardTip"; visible: false }
                 }
-                Tag { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; font { pixelSize: 28; bold: true } }
+                Tag { objectName: "State"; x: -10; y: 320; width: 300; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 28; bold: true } }
                 Tag { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; y: 358; font.pixelSize: 27 }
             }
         }

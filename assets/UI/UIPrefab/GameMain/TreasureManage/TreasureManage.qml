@@ -12,14 +12,13 @@ GearPage {
         Tab { objectName: "Btn_Refine"; text: "Tinh Luyện" },
         Tab { objectName: "Btn_GetWay"; text: "Nơi Nhận" }
     ]
-    Item {
+    ScrollView {
         objectName: "Introduce"
         anchors.fill: parent
-        StatSteps { id: pros; objectName: "Pros"; still: true; y: 10; cellWidth: 900; cellHeight: 96 }
         Column {
-            anchors { top: pros.bottom; topMargin: 50 }
             width: parent.width
             spacing: 24
+            StatSteps { objectName: "Pros"; still: true; cellWidth: 900; cellHeight: count > 4 ? 70 : 96 }
             Label { objectName: "ProTab_Master1"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.good; font.pixelSize: 30 }
             Label { objectName: "ProTab_Master2"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.pixelSize: 30 }
             Label { objectName: "ParticularsTab_Label"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font { pixelSize: 27; italic: true } }
