@@ -18,8 +18,8 @@ ListPage {
     }
     Item {
         anchors { left: offers.right; leftMargin: 40; right: parent.right; top: parent.top; bottom: parent.bottom }
-        Title { objectName: "LabelTitle"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 40 }
-        Label { objectName: "TreasuAtt"; anchors.horizontalCenter: parent.horizontalCenter; y: 62; color: Theme.softText }
+        Title { objectName: "LabelTitle"; anchors.horizontalCenter: parent.horizontalCenter; y: 14; font.pixelSize: 40 }
+        Label { objectName: "TreasuAtt"; anchors.horizontalCenter: parent.horizontalCenter; y: 74; color: Theme.softText }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 80
