@@ -21,17 +21,17 @@ class HandilyChallengePage : public PageWith<HandilyChallengePageParam> {
             f_RegInputEvent(widget, InputEvent::Change, &HandilyChallengePage::f_Show);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
-    void f_RegEvent() override { f_Set("InputBuyCountBg", "value", 1); }
+    void f_RegEvent() override { f_Set("InputBuyCountBg", "value", std::min(1, most())); }
     void f_Show() override {
-        const int most = f_Param().mCalcCanChallengeTimes(kMostAtOnce, isAutoCost());
-        f_Set("InputBuyCountBg", "minimum", std::min(1, most));
-        f_Set("InputBuyCountBg", "maximum", most);
+        f_Set("InputBuyCountBg", "minimum", std::min(1, most()));
+        f_Set("InputBuyCountBg", "maximum", most());
         f_SetText("ToggleAutoCost", f_Param().mCheckDesc);
         f_SetText("LabelCostEnergy",
                   tr(kCost, ResourceCommonDT(EM_ResourceType::Money, f_Param().mCostType, 1).mName));
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(f_Param().mCostType));
         f_SetText("LabelPrice", count() * f_Param().mCostCountPerTime);
     }
+    int most() const { return f_Param().mCalcCanChallengeTimes(kMostAtOnce, isAutoCost()); }
     int count() const { return static_cast<int>(f_GetObject("InputBuyCountBg")->number("value")); }
     bool isAutoCost() const { return f_GetObject("ToggleAutoCost")->isOn("checked"); }
 

@@ -163,6 +163,12 @@ TEST_F(ArenaPageTest, WhoHasPillsNeedsNoVigorForQuickFights) {
     app.advance(0.1);
     EXPECT_TRUE(entry(kLan - 2, "mChallengeBtn")->isOn("grey"));
     EXPECT_FALSE(entry(kLan, "mSweepBtn")->isOn("grey"));
+    for (const char* time : {"first", "next"}) {
+        click(entry(kLan, "mSweepBtn"));
+        layOut();
+        EXPECT_EQ(widget("HandilyChallengePage/InputBuyCountBg")->number("value"), 0) << time;
+        f_ClosePage("HandilyChallengePage");
+    }
     click(entry(kLan, "mSweepBtn"));
     touch("HandilyChallengePage/ToggleAutoCost");
     touch("HandilyChallengePage/BtnConfirm");
