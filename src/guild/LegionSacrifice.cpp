@@ -112,16 +112,23 @@ class LegionSacrifice : public UIFramwork {
     }
 
     void sacrifice() {
-        constexpr int kNotOpen = 707, kDoneToday = 708, kNotDone = 710;
+        constexpr int kNotOpen = 707, kDoneToday = 708;
         const auto row = tables::m_LegionSacrificeSC.f_GetSC(selected());
         if (!row) return Ui_Trip(tr(kNotOpen));
         if (doneToday()) return Ui_Trip(tr(kDoneToday));
         if (f_IsEnoughMoney(row->iCostType, row->iCostCount, true))
-            legions_.f_SendSacrifice(row->iId, f_Answer(&LegionSacrifice::sacrificed, Failed{tr(kNotDone)}));
+            legions_.f_SendSacrifice(row->iId,
+                                     f_Answer(&LegionSacrifice::sacrificed, &LegionSacrifice::refused));
     }
     void sacrificed() {
         constexpr int kDone = 709;
         Ui_Trip(tr(kDone));
+        legions_.f_SendSacrificeInfo();
+    }
+    // The guild may stand otherwise than he has seen.
+    void refused(int result) {
+        constexpr int kNotDone = 710;
+        Ui_Trip(f_GetFailure(result, tr(kNotDone)));
         legions_.f_SendSacrificeInfo();
     }
 

@@ -213,7 +213,12 @@ TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
     open(UIPageName::LegionSacrifice);
     reply(CS_UserLegionInit);
     reply(CR_LegionMemInit);
+    reply(CS_LegionInit);
     const int money = player->money(eUserAttr_LegionContribution);
+    touch("LegionSacrifice/SureBtn");
+    game.hear(CS_LegionSacrifice);
+    game.answer(CS_LegionSacrifice, eOR_ParamErr);
+    reply(CS_LegionInit);  // the guild may stand otherwise than he has seen
     touch("LegionSacrifice/SureBtn");
     EXPECT_EQ(reply(CS_LegionSacrifice), OR_Succeed);
     EXPECT_GT(player->money(eUserAttr_LegionContribution), money);
