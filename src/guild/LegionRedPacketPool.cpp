@@ -37,6 +37,7 @@ LegionRedPacketPool::LegionRedPacketPool() {
     server.f_AddListener(SC_LegionRedPacketInfo, this,
                          [this](int sent, int left, std::span<const RedPacketPoolDT> packets) {
                              m_IsKnown = true;
+                             if (std::exchange(begins_, false)) f_Clear();
                              m_curSendPacketTimes = sent;
                              m_TodayLeftRecvTimes = left;
                              for (const auto& packet : packets) f_Save(packet);
@@ -71,7 +72,7 @@ void LegionRedPacketPool::f_CheckRedPoint() const {
 }
 
 void LegionRedPacketPool::f_GetRedPacketInfo(SocketCallbackDT callbacks) {
-    f_Forget();
+    begins_ = true;
     f_Request(CS_LegionRedPacketInfo, {}, std::move(callbacks));
 }
 void LegionRedPacketPool::f_SendRedPacket(RedPacketType packetType, SocketCallbackDT callbacks) {

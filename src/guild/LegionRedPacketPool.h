@@ -68,6 +68,7 @@ private:
     void f_Forget();
     void f_CheckRedPoint() const;
 
+    bool begins_ = false;  // with the next list, which he has asked for, they are all told anew
     std::vector<RedPacketRankPoolDT> rank_;
 };
 

@@ -265,6 +265,17 @@ TEST_F(GuildPoolsTest, RedPacketsThatHeCanTakeComeFirst) {
     EXPECT_EQ(reddot(EM_ReddotMsgType::LegionRedPacket), 0) << "of a guild that isn't his any more";
 }
 
+TEST_F(GuildPoolsTest, RedPacketsStayUntilTheyAreToldAnew) {
+    const auto& packets = *DataPool::m_LegionRedPacketPool;
+    game.say(SC_LegionRedPacketInfo, 0, 1, 1, RedPacketPoolDT{{3}, {Packet500}, {9}, {0}, {0}, {0}});
+    game.say(SC_LegionAwardRedPacket, u8{Packet200});  // somebody gives one while he reads the list
+    game.hear(CS_LegionRedPacketInfo);
+    EXPECT_EQ(packets.f_Count(), 1);
+    game.say(SC_LegionRedPacketInfo, 0, 1, 1, RedPacketPoolDT{{4}, {Packet200}, {9}, {0}, {0}, {0}});
+    EXPECT_EQ(packets.f_Count(), 1) << "the first one has expired meanwhile";
+    EXPECT_TRUE(packets.f_GetForId(4));
+}
+
 TEST_F(GuildPoolsTest, EachGuildHasADungeonOfItsOwn) {
     belong(kGuild, eLegionPos_Member);
     game.say(SC_LegionDungeonInitFiniChapter, 3, 2, 0, 0);
