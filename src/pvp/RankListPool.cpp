@@ -129,8 +129,10 @@ const LegionPowerInfoMsg* RankListPool::f_GetLegionPowerInfo(std::int64_t legion
     return known == legions_.end() ? nullptr : &known->second;
 }
 
+// After a refusal he may have praised somebody all the same, only unheard: the ranking tells it.
 void RankListPool::f_PowerPraise(std::int64_t userId, SocketCallbackDT callbacks) {
-    f_Request(CS_UserPowerPraise, CreateSocketBuf(userId), std::move(callbacks));
+    const Callback<int> refused(this, [this](int) { pages(Power).f_Forget(); });
+    f_Request(CS_UserPowerPraise, CreateSocketBuf(userId), callbacks.f_After(nullptr, refused));
 }
 
 const PassedOn passedOn{CS_RankerUserPower, CS_RankerLegionPower, CS_RankerUserLevel,

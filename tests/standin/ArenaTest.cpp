@@ -238,6 +238,17 @@ TEST_F(ArenaPageTest, ARankingComesBackWithTheConnection) {
     EXPECT_TRUE(widget("RankListPage/Grid/0"));
 }
 
+TEST_F(ArenaPageTest, APraiseWhoseAnswerWasLostCounts) {
+    open(PageCall::f_ByName(UIPageName::RankListPage, RankListType::Power));
+    answer(CS_RankerUserPower);
+    touch("RankListPage/Grid/0/Fabulous");
+    lose(CS_UserPowerPraise);
+    comeBack();
+    answer(CS_RankerUserPower);
+    layOut();
+    EXPECT_TRUE(widget("RankListPage/Grid/0/Fabulous")->isOn("grey"));
+}
+
 TEST_F(ArenaPageTest, WhoWasOvertakenMeetsOthers) {
     constexpr int kSelf = 18;
     dismiss(*player);
