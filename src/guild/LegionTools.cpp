@@ -51,7 +51,7 @@ int f_GetLvUpExpValue(int lv) {
 void f_ShowLegionExp(UIPart& part, std::string_view bar, const LegionInfoPoolDT& legion) {
     const int need = f_GetLvUpExpValue(legion.Lv);
     part.f_Set(bar, "value", need ? legion.Exp / static_cast<double>(need) : 1);
-    part.f_SetText(bar, fmt::format("{}/{}", dotted(legion.Exp), dotted(need)));
+    part.f_SetText(bar, dotted(legion.Exp) + (need ? "/" + dotted(need) : ""));
 }
 
 bool f_LeaveRooms() {
