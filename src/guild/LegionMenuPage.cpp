@@ -57,8 +57,8 @@ class LegionMenuPage : public UIFramwork {
         legions_.f_LegionInfo({});
         legions_.f_SendSacrificeInfo();
         auto& packets = *DataPool::m_LegionRedPacketPool;
-        if (packets.m_IsKnown) return;
-        packets.f_GetRedPacketInfo({});  // he has just come in
+        if (packets.m_IsKnown && !f_AsksAgain()) return;  // who comes from the main menu has asked there
+        packets.f_GetRedPacketInfo({});
         DataPool::m_LegionDungeonPool->f_InitFiniChapter({});
     }
     void leave() { f_LeaveRooms(); }

@@ -1,5 +1,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
+#include "guild/LegionDungeonPool.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
 #include "social/FriendPool.h"
@@ -207,6 +208,15 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     reply(CS_UserLegionInit);
     EXPECT_TRUE(isOpen(UIPageName::LegionMenuPage));
     EXPECT_FALSE(isOpen(PopupMenuParams::page)) << "he needs no guild of his own";
+}
+
+TEST_F(GuildPagesTest, WhatIsGivenWhileTheConnectionIsLostHasItsDot) {
+    open(UIPageName::LegionMenuPage);
+    reply(CS_LegionRedPacketInfo);
+    game.hangUp();
+    comeBack();
+    EXPECT_EQ(reply(CS_LegionRedPacketInfo), OR_Succeed);
+    EXPECT_EQ(reply(CS_LegionDungeonInitFiniChapter), OR_Succeed);
 }
 
 TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
