@@ -97,7 +97,7 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
         f_Every(1, &LegionBattlePage::tick);
         wasBattling_ = pool_.f_IsInBattleTime();
         look(true);
-        if (f_Param().gate)
+        if (f_Param().gate && wasBattling_)  // the battle may have ended during his fight
             f_After(0, &LegionBattlePage::openGate, static_cast<LegionBattleGateType>(f_Param().gate));
     }
     void f_Ask() override {

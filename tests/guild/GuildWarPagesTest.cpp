@@ -125,6 +125,12 @@ TEST_F(GuildWarPagesTest, ABattleIsSignedUpForAndFought) {
     EXPECT_GT(player->money(eUserAttr_LegionContribution), coins);
 }
 
+TEST_F(GuildWarPagesTest, TheLastFightOfABattleLeadsToNoGate) {
+    open(LegionBattleParam{eGate_MainGate});
+    app.advance(0.1);
+    EXPECT_FALSE(isOpen(LegionBattleGatePageParam::page));
+}
+
 TEST_F(GuildWarPagesTest, ARedPacketGoesFromThePurseToTheGuild) {
     open(UIPageName::LegionRedPacketPage);
     EXPECT_FALSE(widget("LegionRedPacketPage/ReceiveMoneyTap/Nothing")->active()) << "nobody knows yet";
