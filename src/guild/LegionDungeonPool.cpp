@@ -99,8 +99,9 @@ LegionDungeonPool::LegionDungeonPool() {
     DataPool::m_ReddotMessagePool->f_Follow(this, &LegionDungeonPool::f_CheckChapterAward);
 }
 
-// The server only tells of those that can be fought. All others have fallen.
+// The server only tells of those that can be fought. All others have fallen, and their boxes are closed.
 void LegionDungeonPool::f_ForgetGuards() {
+    opened_.clear();
     for (const LegionChapterDT& row : tables::m_LegionChapterSC.f_GetAll())
         f_Save({{static_cast<std::uint8_t>(row.iId)}, {}});
 }
@@ -173,9 +174,8 @@ void LegionDungeonPool::f_Challenge(int camp, SocketCallbackDT callbacks) {
 void LegionDungeonPool::f_InitTollgates(int chapterId, SocketCallbackDT callbacks) {
     std::vector<int> fallen;
     for (int camp = 0; const auto& tollgate : f_Get(chapterId).mTollgates) {
-        const int key = keyOf(chapterId, ++camp);
-        opened_.erase(key);
-        if (tollgate.mHp < 1) fallen.push_back(key);
+        ++camp;
+        if (tollgate.mHp < 1) fallen.push_back(keyOf(chapterId, camp));
     }
     if (fallen.empty()) return void(callbacks.m_zqCallbackSuc());
     for (const int key : fallen)

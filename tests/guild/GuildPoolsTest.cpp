@@ -206,7 +206,10 @@ TEST_F(GuildPoolsTest, EveryMemberOpensOneBoxOfATollgate) {
     EXPECT_EQ(look(), "01000+") << "there is no ninth box, and no seventh award";
     game.say(SC_LegionDungeonInitTollgate, 12, 1, Box{{5}, {DataPool::m_UserData->m_iUserId}, {2}});
     EXPECT_EQ(look(), "01002-");
+    dungeon.f_InitTollgates(1, {});
+    EXPECT_EQ(look(), "01002-") << "until the server has told them anew";
     startNextDay();
+    EXPECT_EQ(look(), "00000+");
     EXPECT_EQ(dungeon.f_GetForId(1)->mTotalHp(), 0) << "the guild may be further today";
 }
 
