@@ -14,7 +14,7 @@ int lossesOf(int command) {
 DailyQuery::DailyQuery(int iCommand, CreateSocketBuf body) : command_(iCommand), body_(std::move(body)) {}
 
 bool DailyQuery::f_IsAnswered() const {
-    return GameSocket::GetInstance().f_GetServerTime() < validUntil_ && lossesOf(command_) == login_;
+    return day_ == NewDayTimer::f_GetDay() && lossesOf(command_) == login_;
 }
 
 void DailyQuery::operator()(SocketCallbackDT callbacks) {
@@ -29,7 +29,7 @@ void DailyQuery::operator()(SocketCallbackDT callbacks) {
 }
 
 void DailyQuery::f_Answered() {
-    validUntil_ = GameSocket::GetInstance().f_Day2Day().f_GetNextDayTime();
+    day_ = NewDayTimer::f_GetDay();
     login_ = lossesOf(command_);
     if (begins_) guarded("a list with nobody in it", [this] { m_ToldNothing(); });
     for (const auto& each : std::exchange(waiting_, {}))

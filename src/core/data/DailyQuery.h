@@ -19,7 +19,7 @@ public:
     bool f_IsAnswered() const;  // and that is still right
     // Some questions are only answered by what the server then tells. Whoever hears that says so here.
     void f_Answered();
-    void f_Forget() { validUntil_ = 0; }  // what it said isn't so any more
+    void f_Forget() { day_ = 0; }  // what it said isn't so any more
     // Whether this is the first that the server tells since it was asked. A list begins anew with it.
     bool f_Begins() { return std::exchange(begins_, false); }
     Callback<> m_ToldNothing;  // the answer came without a list: there is nobody in it any more
@@ -29,7 +29,7 @@ private:
 
     int command_;
     CreateSocketBuf body_;
-    int validUntil_ = 0;  // in Unix seconds
+    int day_ = 0;  // of the answer
     int login_ = 0;
     bool begins_ = false;
     std::vector<SocketCallbackDT> waiting_;

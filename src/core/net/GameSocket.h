@@ -16,8 +16,6 @@ public:
     // Gives up, or leaves the game.
     void f_Logout();
 
-    const NewDayTimer& f_Day2Day() const { return _Day2Day; }
-
     // The server wants the player no more.
     void f_KickoutByServer(int iResult);
 

@@ -31,4 +31,5 @@ TEST_F(PoolFixture, TheServerIsAskedOnceADay) {
     EXPECT_EQ(game.timesHeard(CS_QueryMonthCard), 3);
     query.f_Answered();
     EXPECT_EQ(heard, "--+++");
+    EXPECT_TRUE(query.f_IsAnswered()) << "though nobody has been told yet that a day begins";
 }

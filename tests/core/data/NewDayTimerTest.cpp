@@ -36,13 +36,13 @@ TEST_F(NewDayTimerTest, ADayBeginsOnceWhateverTheServerRepeats) {
     setServerTime(kMidnight - 10);
     timer.f_Start();
     timer.f_Start();
-    EXPECT_EQ(timer.f_GetNextDayTime(), kMidnight + 4);
     EXPECT_EQ(daysAfter(12), 0);
     EXPECT_EQ(daysAfter(4), 1);
     timer.f_Start();
     setServerTime(kMidnight - 1);  // it corrects the clock
     EXPECT_EQ(daysAfter(60), 1);
-    EXPECT_EQ(timer.f_GetNextDayTime(), kMidnight + kDay + 4);
+    EXPECT_EQ(daysAfter(kDay - 60), 1);
+    EXPECT_EQ(daysAfter(10), 2);
 }
 
 TEST_F(NewDayTimerTest, NeitherSlowMotionNorSleepMovesIt) {
