@@ -19,7 +19,7 @@
 #include "toolkit/GotoPage.h"
 
 namespace {
-constexpr int kRefused = 1274;
+constexpr int kNotTaken = 1274;
 
 // What the panels know of the page: its event.
 template <std::derived_from<SubPanelBase> Base>
@@ -55,7 +55,7 @@ private:
             {{"BtnGet", &TaskPanel::take, &task}, {"BtnGo", &TaskPanel::go, task.iCondition}});
     }
     void take(RowRef<BattlePassTaskDT> task) {
-        pool_.f_GetBattlePassTaskAward(event_, *task, f_Answer(&TaskPanel::f_Show, Failed{tr(kRefused)}));
+        pool_.f_GetBattlePassTaskAward(event_, *task, f_Answer(&TaskPanel::f_Show, Failed{tr(kNotTaken)}));
     }
     void go(EM_DailyTaskCondition condition) { f_DailyGoto(f_GetPage(), condition); }
 };
@@ -97,7 +97,7 @@ private:
             cell.f_Set(widget, "done", state == EM_AwardGetState::AlreadyGet);
         }
     }
-    void take() { pool_.f_GetBattlePassAward(event_, f_AnswerGains(Failed{tr(kRefused)})); }
+    void take() { pool_.f_GetBattlePassAward(event_, f_AnswerGains(Failed{tr(kNotTaken)})); }
 };
 
 class RankPanel : public PassPanel<EventRankPanel> {
@@ -106,7 +106,8 @@ public:
 
 private:
     void f_AskForMore() override {
-        pool_.f_GetBattlePassRankList(event_, f_Answer(&RankPanel::f_Show, Failed{tr(kRefused)}));
+        pool_.f_GetBattlePassRankList(event_,
+                                      f_Answer(&RankPanel::f_Show, Failed{"Tải bảng xếp hạng thất bại"}));
     }
     const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(event_); }
     std::string_view f_GetAward(int rank) const override {
@@ -144,7 +145,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         f_Every(1, &BattlePassPage::passTime);
     }
     void f_Ask() override {
-        pool_.f_QueryInfo(event(), f_Answer(&BattlePassPage::f_Show, Failed{tr(kRefused)}));
+        pool_.f_QueryInfo(event(), f_Answer(&BattlePassPage::f_Show, Failed{"Tải sự kiện thất bại"}));
     }
     void f_Show() override {
         const auto pass = pool_.f_GetBattlePass(event_);

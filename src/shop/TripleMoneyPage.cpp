@@ -14,7 +14,6 @@
 
 namespace {
 constexpr std::size_t kPacks = 2;
-constexpr int kNotLoaded = 1274;
 
 // Sycee for pay coins, three times as much as otherwise.
 class TripleMoneyPage : public PageWith<TripleMoneyParam> {
@@ -24,8 +23,8 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     }
     void f_RegEvent() override { f_Every(1, &TripleMoneyPage::tick); }
     void f_Ask() override {
-        DataPool::m_EventTimePool->f_QueryInfo(event(),
-                                               f_Answer(&TripleMoneyPage::f_Show, Failed{tr(kNotLoaded)}));
+        DataPool::m_EventTimePool->f_QueryInfo(
+            event(), f_Answer(&TripleMoneyPage::f_Show, Failed{"Tải sự kiện thất bại"}));
     }
     void f_Show() override {
         auto packs = tables::m_TripleMoneySC.f_GetSCByEventTimeId(f_Param().event);
