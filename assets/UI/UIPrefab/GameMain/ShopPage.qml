@@ -34,6 +34,6 @@ ListPage {
             cellWidth: width / 5; cellHeight: 400
             GoodsCard {}
         }
-        Message { objectName: "LabelNoGiftHint"; anchors.centerIn: parent; text: "Đã mua hết gói quà, hãy nâng cấp VIP"; color: Theme.faintText }
+        Message { objectName: "LabelNoGiftHint"; anchors.centerIn: parent; text: "Đã mua hết gói quà"; color: Theme.faintText }
     }
 }
