@@ -81,7 +81,7 @@ ListPage {
     EmptyTip { objectName: "NotTold" }
     Column {
         objectName: "NullDataSubPanel"
-        anchors.centerIn: parent
+        anchors { centerIn: parent; verticalCenterOffset: -70 }
         spacing: 30
         Label { objectName: "NullDataTitle"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 32 }
         PushButton { objectName: "NullDataBtn"; anchors.horizontalCenter: parent.horizontalCenter; style: "jade" }
