@@ -205,8 +205,15 @@ class ChatManage : public PageWith<ChatManageParam> {
         if (now < nextAt_) return Ui_Trip(tr(kTooSoon, kPause));
         nextAt_ = now + kPause;
         isAtEnd_ = true;
-        pool_.f_Say(f_Param().ChatType, f_Param().UserTarget, text);
         f_SetText("Input", "");
+        pool_.f_Say(f_Param().ChatType, f_Param().UserTarget, text,
+                    f_Later<>(&ChatManage::giveBack, f_Param(), text));
+    }
+    // What nobody has heard he needn't write again, unless he has begun to write something else there.
+    void giveBack(const ChatManageParam& to, const std::string& text) {
+        const bool isHere = to == writesTo_;
+        if (isHere && f_GetObject("Input")->text().empty()) f_SetText("Input", text);
+        if (!isHere && written_[to].empty()) written_[to] = text;
     }
 
     ChatPool& pool_ = *DataPool::m_ChatPool;

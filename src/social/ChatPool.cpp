@@ -33,20 +33,21 @@ const ChatRoomMsg* ChatPool::f_GetRoom(std::int64_t partner) const {
     return room == rooms_.end() ? nullptr : &*room;
 }
 
-void ChatPool::f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view text) {
+void ChatPool::f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view text, Callback<> unheard) {
     const auto* room = partner ? f_GetRoom(partner) : nullptr;
     const std::int64_t roomId = room ? std::int64_t{room->roomId} : 0;
     const int line = count_;
     f_Keep({{channel}, {DataPool::m_UserData->m_iUserId}, {roomId}}, partner, text);
-    ChatSocket::GetInstance().f_SendMessage(partner, channel, text, roomId,
-                                            {this, [=, this](int result) { f_Refused(line, result); }});
+    ChatSocket::GetInstance().f_SendMessage(
+        partner, channel, text, roomId, {this, [=, this](int result) { f_Refused(line, result, unheard); }});
 }
 
-void ChatPool::f_Refused(int line, int result) {
+void ChatPool::f_Refused(int line, int result, const Callback<>& unheard) {
     if (result == OR_Error_Disconnect) return;  // they may have heard it
     std::erase_if(lines_, [=](const ChatMsgPoolDT& each) { return each.iId == line; });
     uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE);
     Ui_Trip(f_GetFailure(result, "Không gửi được tin nhắn"));
+    unheard();
 }
 
 void ChatPool::f_LeaveGuild(const Value&) {

@@ -61,8 +61,9 @@ public:
     // Who else is in a room.
     static std::int64_t f_GetPartner(const ChatRoomMsg& room);
 
-    // The partner hears it, on the private channel. The player's own line is there at once.
-    void f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view text);
+    // The partner hears it, on the private channel. The player's own line is there at once, and gone when
+    // nobody could hear it.
+    void f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view text, Callback<> unheard);
     // Asks for all that the player and he have said to each other.
     void f_Recall(std::int64_t partner);
 
@@ -71,7 +72,7 @@ public:
     void f_Read(std::int64_t partner) { unread_.erase(partner); }
 
 private:
-    void f_Refused(int line, int result);
+    void f_Refused(int line, int result, const Callback<>& unheard);
     void f_LeaveGuild(const Value&);
     static bool f_IsBlocked(std::int64_t player);
     void f_Silence(const Value& list);

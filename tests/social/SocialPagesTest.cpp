@@ -227,8 +227,10 @@ TEST_F(SocialPagesTest, WhatWasRefusedHasNotBeenSaid) {
     say("Alo");
     EXPECT_NE(heard().find("Alo|"), std::string::npos);
     relation.hear(CR_Chat);
+    EXPECT_EQ(widget("ChatManage/Input")->text(), "");
     relation.answer(CR_Chat, eOR_ParamErr);
     EXPECT_EQ(heard().find("Alo|"), std::string::npos);
+    EXPECT_EQ(widget("ChatManage/Input")->text(), "Alo") << "he may try again";
 }
 
 TEST_F(SocialPagesTest, TheServerKeepsTheTalkWithEachPartner) {
