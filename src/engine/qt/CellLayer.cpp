@@ -45,40 +45,45 @@ void CellLayer::refill() {
     layOut();
 }
 
+void CellLayer::setCellHeight(qreal height) {
+    if (std::exchange(cellHeight_, height) != height) emit relaid();
+}
+
 int CellLayer::across() const {
     if (lines_ > 0) return lines_;
     const qreal room = view_ ? (sideways_ ? view_->height() : view_->width()) : 0;
     if (!view_) return std::max(1, sideways_ ? 1 : count_);  // a plain row or column
-    return std::max(1, static_cast<int>((room + 0.5) / (sideways_ ? cellHeight_ : cellWidth_)));
+    return std::max(1, static_cast<int>((room + 0.5) / (sideways_ ? cellHeight() : cellWidth_)));
 }
 
 QPointF CellLayer::placeOf(int index) const {
     const int line = index % across(), along = index / across();
-    if (sideways_) return {along * cellWidth_, line * cellHeight_};
+    if (sideways_) return {along * cellWidth_, line * cellHeight()};
     const int inLine = std::min(across(), count_ - along * across());
     const qreal shift = centred_ ? (std::min(across(), count_) - inLine) * cellWidth_ / 2 : 0;
-    return {line * cellWidth_ + shift, along * cellHeight_};
+    return {line * cellWidth_ + shift, along * cellHeight()};
 }
 
 // Creating and filling cells changes sizes, which asks for a new layout: the one under way covers it.
 void CellLayer::layOut() {
     if (!isComponentComplete() || laying_) return;
     laying_ = true;
-    const QSizeF size(cellWidth_, cellHeight_);
+    const QSizeF size(cellWidth_, cellHeight());
     placeCells();
-    if (size != QSizeF(cellWidth_, cellHeight_)) placeCells();  // what they hold has changed their size
+    if (size != QSizeF(cellWidth_, cellHeight())) placeCells();  // what they hold has changed their size
     laying_ = false;
 }
 
 void CellLayer::placeCells() {
     const int across = this->across();
     const int lines = (count_ + across - 1) / across;
+    if (fills_ && !sideways_) spread(lines);
     setImplicitSize((sideways_ ? lines : std::min(count_, across)) * cellWidth_,
-                    (sideways_ ? std::min(count_, across) : lines) * cellHeight_);
+                    (sideways_ ? std::min(count_, across) : lines) * cellHeight());
 
     int from = 0, to = count_;
     if (view_) {
-        const qreal step = sideways_ ? cellWidth_ : cellHeight_;
+        const qreal step = sideways_ ? cellWidth_ : cellHeight();
         const QPointF origin = mapFromItem(view_, {0, 0});
         const qreal start = sideways_ ? origin.x() : origin.y();
         const qreal room = sideways_ ? view_->width() : view_->height();
@@ -93,6 +98,13 @@ void CellLayer::placeCells() {
     for (int index = from; index < to; ++index) show(index);
     for (const auto& cell : spare_)
         if (cell) retire(*cell);
+}
+
+void CellLayer::spread(int rows) {
+    constexpr qreal kMost = 1.3;
+    const qreal was = apart_, room = rows ? view_->height() / (rows * cellHeight_) : 1;
+    apart_ = room > 1 && room < kMost ? room : 1;
+    if (apart_ != was) emit relaid();
 }
 
 void CellLayer::show(int index) {

@@ -12,11 +12,12 @@ class CellLayer : public QQuickItem {
     Q_OBJECT
     Q_PROPERTY(QQmlComponent* cell MEMBER cell_)
     Q_PROPERTY(qreal cellWidth MEMBER cellWidth_ NOTIFY relaid)
-    Q_PROPERTY(qreal cellHeight MEMBER cellHeight_ NOTIFY relaid)
+    Q_PROPERTY(qreal cellHeight READ cellHeight WRITE setCellHeight NOTIFY relaid)
     Q_PROPERTY(int lines MEMBER lines_ NOTIFY relaid)         // cells beside each other; 0: as many as fit
     Q_PROPERTY(bool sideways MEMBER sideways_ NOTIFY relaid)  // fills columns and scrolls to the right
     Q_PROPERTY(bool centred MEMBER centred_ NOTIFY relaid)    // a short line stands in the middle
     Q_PROPERTY(QQuickItem* view MEMBER view_ NOTIFY relaid)   // the scroll view around it, if any
+    Q_PROPERTY(bool fills MEMBER fills_ NOTIFY relaid)  // rows that nearly fill the view stand further apart
     Q_PROPERTY(int count READ count NOTIFY countChanged)
 public:
     using Fill = std::function<bool(QQuickItem*, int)>;  // whether it could be filled whole
@@ -25,6 +26,8 @@ public:
     static CellLayer* in(QQuickItem* widget);
 
     int count() const { return count_; }
+    qreal cellHeight() const { return cellHeight_ * apart_; }
+    void setCellHeight(qreal height);
     void fill(int count, Fill fill);
     void refill();
     QPointF placeOf(int index) const;
@@ -43,6 +46,7 @@ protected:
 private:
     int across() const;
     void placeCells();
+    void spread(int rows);
     void show(int index);
     bool begin(QQuickItem& cell, int index);
     void place(QQuickItem& cell, int index);
@@ -50,9 +54,9 @@ private:
 
     QQmlComponent* cell_ = nullptr;
     QQuickItem* view_ = nullptr;
-    qreal cellWidth_ = 100, cellHeight_ = 100;
+    qreal cellWidth_ = 100, cellHeight_ = 100, apart_ = 1;
     int lines_ = 0, count_ = 0;
-    bool sideways_ = false, centred_ = false, laying_ = false;
+    bool sideways_ = false, centred_ = false, fills_ = false, laying_ = false;
     Fill fill_;
     std::map<int, QPointer<QQuickItem>> shown_;
     std::vector<QPointer<QQuickItem>> spare_;

@@ -3,11 +3,12 @@ import Look
 
 // Where something can be got.
 Item {
-    implicitHeight: list.count * list.cellHeight
+    implicitHeight: list.implicitHeight
     ScrollList {
         id: list
         objectName: "ItemParent"
         anchors.fill: parent
+        most: 590
         cellWidth: width; cellHeight: 144
         Entry {
             Label { objectName: "Descri"; width: parent.width; color: Theme.softText; font.pixelSize: 27; lines: 2 }

@@ -9,5 +9,5 @@ Dialog {
         objectName: "GoodTitle"
         Label { objectName: "Descri"; color: Theme.softText }
     }
-    GetWayList { objectName: "GetWayList"; width: parent.width; height: Math.min(590, implicitHeight) }
+    GetWayList { objectName: "GetWayList"; width: parent.width }
 }
