@@ -33,7 +33,7 @@ Page {
         objectName: "ArenaGrid"
         anchors { fill: parent; leftMargin: 460; rightMargin: 40; topMargin: 174; bottomMargin: 40 }
         sideways: true; lines: 1; cellWidth: 296; cellHeight: height
-        ArenaItem {}
+        ArenaItem { deeds: 1 }
     }
     CloseButton { objectName: "Btn_Back"; x: parent.width - 120; y: 92 }
 }
