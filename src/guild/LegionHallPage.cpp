@@ -269,12 +269,32 @@ private:
     std::int64_t appointed_ = 0;  // for whom the chief is choosing a post
 };
 
+// What the members have done for the guild today.
+class HallDynamicSubPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Show() override {
+        auto givers = DataPool::m_LegionPlayerPool->f_GetMembers();
+        std::erase_if(givers, [](const LegionMemberPoolDT& member) { return member.m_iTodayContri <= 0; });
+        std::ranges::stable_sort(givers, std::greater{}, &LegionMemberPoolDT::m_iTodayContri);
+        f_Fill("Givers", givers, &HallDynamicSubPanel::showGiver);
+        f_SetActive("NullTip", givers.empty());
+    }
+    void showGiver(UIPart& cell, const LegionMemberPoolDT& giver) {
+        f_ShowHead(cell, "Icon", giver.iId);
+        cell.f_SetText("Gift",
+                       fmt::format("Hôm nay đã góp [good]{}[-] Cống hiến", int{giver.m_iTodayContri}));
+    }
+};
+
 class LegionHallPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent("CloseBtn", &LegionHallPage::f_Back);
         f_AddTab<HallInfoSubPanel>("InfoBtn", "HallInfoSubPanel");
         f_AddTab<HallMemberSubPanel>("MemberBtn", "HallMemberSubPanel");
-        f_AddTab<SubPanelBase>("DynamicBtn", "HallDynamicSubPanel");
+        f_AddTab<HallDynamicSubPanel>("DynamicBtn", "HallDynamicSubPanel");
     }
     // Who may be dissolved follows from how many they are.
     void f_Ask() override { DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(); }

@@ -82,6 +82,13 @@ ListPage {
     Item {
         objectName: "HallDynamicSubPanel"
         anchors.fill: parent
-        Host { model: "13041"; nobody: "Quân Đoàn chưa có tin mới" }
+        ScrollList {
+            objectName: "Givers"
+            anchors { fill: parent; topMargin: 10 }
+            company: ["13081", "13041"]
+            cellWidth: width / 2; cellHeight: 148
+            Entry { Label { objectName: "Gift"; width: parent.width; shrink: true; font.pixelSize: 28 } }
+        }
+        EmptyTip { objectName: "NullTip"; nobody: "Hôm nay chưa ai cống hiến. Mời tướng quân mở đầu!" }
     }
 }
