@@ -17,7 +17,7 @@ Scroller {
     contentHeight: cells.sideways ? height : cells.implicitHeight
     Repeater {
         parent: view
-        model: view.spare > 200 ? view.company : 0
+        model: view.spare > 180 ? view.company : 0
         Hero {
             readonly property int fromRight: view.company.length - index
             scale: Math.min(1.7, (Math.min(view.spare, view.height * (view.count ? .6 : .42)) - 20) / 270, view.width / view.company.length / 220)

@@ -8,6 +8,7 @@ ListPage {
     ScrollList {
         objectName: "CardItemParent"
         anchors { fill: parent; topMargin: 14 }
+        company: ["12171", "12081"]
         cellWidth: width / 2; cellHeight: 157
         Entry {
             Label { objectName: "Pro"; width: parent.width; color: Theme.softText; font.pixelSize: 27; lines: 2 }

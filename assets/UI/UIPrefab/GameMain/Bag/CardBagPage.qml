@@ -16,6 +16,7 @@ ListPage {
             id: heroes
             objectName: "CardItemParent"
             anchors.fill: parent
+            company: ["12171"]
             readonly property int columns: Math.max(1, width / 330)
             lines: columns
             cellWidth: width / columns; cellHeight: 418

@@ -19,6 +19,7 @@ ListPage {
         ScrollList {
             objectName: "CardItemParent"
             anchors.fill: parent
+            company: ["12171", "11071"]
             cellWidth: width / 2; cellHeight: 192
             GearEntry {}
         }

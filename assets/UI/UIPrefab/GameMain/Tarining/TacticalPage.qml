@@ -4,6 +4,11 @@ import Look
 ListPage {
     title: "Trận Pháp"
     scenery: "study"
+    Row {  // for those who are still to come
+        id: places
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        Repeater { model: 6; Item { width: places.width / 6; height: 330; Well { anchors { fill: parent; margins: 6 } } } }
+    }
     CellGrid {
         objectName: "Heroes"
         anchors { left: parent.left; bottom: parent.bottom }
