@@ -26,8 +26,9 @@ Dialog {
     Message { objectName: "NullProperty"; text: "Chưa có. Trợ lực theo cả đội đến hết lượt leo ải này"; color: Theme.softText }
     ScrollList {
         objectName: "ItemGrid"
-        width: parent.width; height: Math.min(3, Math.ceil(count / 2)) * cellHeight
-        lines: 2; cellWidth: width / 2; cellHeight: 52
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: lines * cellWidth; most: 156
+        lines: Math.min(2, Math.max(1, count)); cellWidth: parent.width / 2; cellHeight: 52
         StatRow { width: parent ? parent.cellWidth - 60 : 0; height: 52 }
     }
 }

@@ -15,7 +15,8 @@ FieldPage {
     field: [
         Lacquer {
             id: board
-            x: 40; width: 440; height: parent.height - 56
+            x: 40; width: 440
+            height: Math.min(parent.height - 56, facts.height + (bonuses.count ? 224 + bonuses.count * 46 : 256))
             Column {
                 id: facts
                 x: 34; y: 26; width: parent.width - 68
