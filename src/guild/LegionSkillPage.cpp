@@ -78,7 +78,7 @@ class LegionSkillPage : public UIFramwork {
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         if (name.empty() || !own) return;
         const auto state = !limit                 ? tr(kHighest)
-                           : own->Lv < limit->iId ? fmt::format("  [bad]({}{})", tr(kNeedsLevel), limit->iId)
+                           : own->Lv < limit->iId ? fmt::format("  [goldText]({}{})", tr(kNeedsLevel), limit->iId)
                                                   : "";
         cell.f_SetSprite("Icon", icon);
         cell.f_Set("Icon", "quality", qualityOf(icon));

@@ -16,14 +16,14 @@ ListPage {
             Card {
                 anchors { fill: parent; margins: 8 }
                 Strip { textName: "Name"; quality: icon.quality }
-                ResourceIcon { id: icon; objectName: "Icon"; named: false; x: 18; y: 66; width: 104 }
+                ResourceIcon { id: icon; objectName: "Icon"; named: false; x: 18; y: 60; width: 100 }
                 Column {
-                    x: 138; y: 78; width: parent.width - 152
+                    x: 134; y: 66; width: parent.width - 152
                     Label { objectName: "LabelLevel"; font { pixelSize: 32; bold: true } }
                     Label { objectName: "LabelWaster"; width: parent.width; height: 36; shrink: true; color: Theme.softText; font.pixelSize: 27 }
                 }
                 Column {
-                    x: 18; y: 178; width: parent.width - 36
+                    x: 18; y: 163; width: parent.width - 36
                     Label { objectName: "LabelProNow"; width: parent.width; height: 34; shrink: true; color: Theme.good; font.pixelSize: 27 }
                     Label { objectName: "LabelProNext"; width: parent.width; height: 34; shrink: true; color: Theme.softText; font.pixelSize: 27 }
                 }
