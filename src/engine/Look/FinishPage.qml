@@ -56,9 +56,9 @@ Page {
         width: 1180; height: lost.height + 28
         Column {
             id: lost
-            x: 40; y: -12
+            x: 40; y: 14
             width: 1100
-            spacing: 40
+            spacing: 30
             Outcome { Headline { anchors.centerIn: parent; text: "Thất Bại"; golden: false } }
             Label { objectName: "WhyLost"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 31 }
             Label { objectName: "LoseDesc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }

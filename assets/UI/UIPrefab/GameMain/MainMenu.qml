@@ -56,7 +56,7 @@ Page {
                 surface: "door-tile"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 46 } width: 92; height: 92; opacity: .85
                 Picture { objectName: "Sign"; anchors.centerIn: parent; width: 56 }
             }
-            Label { objectName: "LabelTouchLineUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } font { pixelSize: 30; bold: true } }
+            Label { objectName: "LabelTouchLineUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } font { pixelSize: 30 / place.scale; bold: true } }
         }
         Item { objectName: "Particle"; scale: hero.scale }
         Hero {
