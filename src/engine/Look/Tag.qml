@@ -4,12 +4,12 @@ import Engine
 Label {
     id: tag
     ground: Painting.Dark
-    Rectangle {
+    Surface {
         z: -1
+        surface: "tag"
         visible: tag.text !== ""
         anchors.centerIn: parent
-        width: tag.contentWidth + tag.font.pixelSize * .6
-        height: tag.lineCount > 1 ? tag.contentHeight : tag.font.pixelSize * 1.25; radius: tag.font.pixelSize * .42
-        color: "#d0140a08"
+        width: Math.ceil(tag.contentWidth / 8 + tag.font.pixelSize * .075) * 8
+        height: tag.lineCount > 1 ? tag.contentHeight : tag.font.pixelSize * 1.25
     }
 }

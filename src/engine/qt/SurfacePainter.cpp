@@ -249,6 +249,11 @@ void pill(QPainter& p, const QRectF& r) {
     plate(p, inset(r, 4), radius - 4, down(r, {{0, "#fffbf0"}, {1, "#f3e2bb"}}));
 }
 
+// Behind a few words over a picture.
+void tag(QPainter& p, const QRectF& r) {
+    plate(p, r, std::min(r.height() * .34, 14.), QColor(20, 10, 8, 208));
+}
+
 // What a bar fills.
 void groove(QPainter& p, const QRectF& r) {
     const double radius = r.height() / 2;
@@ -450,6 +455,7 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
                                                    {"well-on", wellInUse},
                                                    {"medal", medal},
                                                    {"pill", pill},
+                                                   {"tag", tag},
                                                    {"groove", groove},
                                                    {"band", band},
                                                    {"bubble", bubble},
