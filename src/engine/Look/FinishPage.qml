@@ -53,7 +53,7 @@ Page {
         objectName: "LosePage"
         visible: false
         anchors { centerIn: parent; verticalCenterOffset: 26 }
-        width: 1180; height: lost.height + 28
+        width: 1180; height: lost.height + 44
         Column {
             id: lost
             x: 40; y: 14

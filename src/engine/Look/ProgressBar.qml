@@ -5,7 +5,7 @@ Surface {
     property real value
     property alias text: label.text
     property color tone: "#6cc24a"
-    readonly property color shine: tone.hslLightness < .45 ? Theme.light(tone) : tone  // where it is an ink
+    readonly property color shine: tone.hslLightness < .45 ? Qt.hsla(tone.hslHue, tone.hslSaturation, .6, 1) : tone  // where it is an ink
     property alias glides: glide.enabled  // false where the value itself moves
     surface: "groove"
     width: 400; height: 34
