@@ -301,7 +301,7 @@ void canal(Place& at) {
     for (int i = 0; i < 11; ++i) at.house(at.right * i / 10, 450 + i % 2 * 10, 190 + i * 2 % 3 * 30);
     at.tower(at.middle + 380, 440, 190, 5);
     at.water(450, 560);
-    at.ship(at.middle + 140, 530, 150);
+    at.ship(at.middle + 4, 528, 130);
     at.ground(550);
     at.bridge(at.middle - 260, 440, 180, 130);
     at.road({{at.middle - 260, 580, 170},
