@@ -72,7 +72,7 @@ class RunningManEliteFinishPage : public FinishPage {
         if (!result.isWin || !row) return;
         auto awards = f_GetAwardByString(row->szAward);
         if (result.isFirst)
-            awards.insert(awards.begin(), {EM_ResourceType::Money, eUserAttr_Prestige, row->iAwardFirst});
+            f_MergeAward(awards, {EM_ResourceType::Money, eUserAttr_Prestige, row->iAwardFirst});
         f_SetText("WinDesc", result.isFirst ? "Lần đầu vượt ải" : "");
         f_SetResources("AwardGrid", awards);
     }

@@ -44,7 +44,7 @@ class LegionChapterPage : public UIFramwork {
         cell.f_SetActive("Hp", isCurrent && !isPassed);
         f_ShowHp(cell, "Hp", chapter.mTotalHp(), chapter.mTotalHpMax());
         cell.f_SetActive("Passed", row.iId <= current && isPassed);
-        cell.f_SetText("Tip", isCurrent && !isPassed ? fmt::format("{}:00-{}:00 hằng ngày được đánh",
+        cell.f_SetText("Tip", isCurrent && !isPassed ? fmt::format("Mở {}:00-{}:00 hằng ngày",
                                                                    LegionConst::LEGION_DUNGEON_BEGIN_TIME,
                                                                    LegionConst::LEGION_DUNGEON_END_TIME)
                                                      : "");

@@ -25,8 +25,8 @@ ListPage {
         id: types
         objectName: "SacrificeTypes"
         anchors { left: attendant.right; right: parent.right; top: guild.bottom; topMargin: 8 }
-        height: 350
-        lines: 3; cellWidth: width / 3; cellHeight: 350
+        height: cellHeight
+        lines: 3; cellWidth: width / 3; cellHeight: Math.min(460, parent.height - 400)
         Item {
             id: type
             property alias checked: plate.checked

@@ -22,6 +22,7 @@ ListPage {
         ScrollList {
             id: list
             anchors { fill: parent; bottomMargin: foot.children.length ? 100 : 0 }
+            company: ["12021", "12031", "12041"]
             cellWidth: width / 2; cellHeight: 168
         }
         Row { id: foot; anchors { right: parent.right; bottom: parent.bottom } spacing: 24 }
@@ -46,7 +47,6 @@ ListPage {
     }
     Players {
         objectName: "VigorPagePanel"; rows: "VigorItemParent"
-        company: ["12021", "12031", "12041"]
         foot: [
             Count { objectName: "VigorRecvNum" },
             PushButton { objectName: "OnekeyRecvVigorBtn"; text: "Nhận Tất Cả" }
