@@ -501,7 +501,7 @@ void Place::ball(double x, double y, double size, double height, const Tones& to
                mx = static_cast<float>(x * scale_), my = static_cast<float>((y - top) * scale_);
     const auto hidden = static_cast<float>(haze), fine = static_cast<float>(1 / (leaf * scale_)),
                base = static_cast<float>(.46 + light), way = sun_.x() < x ? .26F : -.26F,
-               sharp = thick < 1 ? static_cast<float>(thick) : ry / 2;
+               sharp = thick < 1 ? static_cast<float>(thick) : std::min(ry / 2, 6.F);
     const auto air = colours_.air.rgb();
     const auto& noise = Noise::instance();
     const int width = picture_.width(),
