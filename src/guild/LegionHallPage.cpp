@@ -270,23 +270,26 @@ private:
 };
 
 // What the members have done for the guild today.
-class HallDynamicSubPanel : public SubPanelBase {
+class HallDynamicSubPanel : public WithList<SubPanelBase> {
 public:
-    using SubPanelBase::SubPanelBase;
+    using WithList::WithList;
 
 private:
+    void f_Ask() override { members_.f_ExecuteAfterLegionMemInit(f_AnswerList()); }
     void f_Show() override {
-        auto givers = DataPool::m_LegionPlayerPool->f_GetMembers();
+        auto givers = members_.f_GetMembers();
         std::erase_if(givers, [](const LegionMemberPoolDT& member) { return member.m_iTodayContri <= 0; });
         std::ranges::stable_sort(givers, std::greater{}, &LegionMemberPoolDT::m_iTodayContri);
         f_Fill("Givers", givers, &HallDynamicSubPanel::showGiver);
-        f_SetActive("NullTip", givers.empty());
+        f_ShowEmptyTip("NullTip", givers.empty());
     }
     void showGiver(UIPart& cell, const LegionMemberPoolDT& giver) {
         f_ShowHead(cell, "Icon", giver.iId);
         cell.f_SetText("Gift",
                        fmt::format("Hôm nay đã góp [good]{}[-] Cống hiến", int{giver.m_iTodayContri}));
     }
+
+    LegionPlayerPool& members_ = *DataPool::m_LegionPlayerPool;
 };
 
 class LegionHallPage : public UIFramwork {

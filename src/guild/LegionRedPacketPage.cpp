@@ -4,6 +4,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
@@ -115,7 +116,7 @@ private:
     RedPacketType chosen_ = Packet200;
 };
 
-class LegionRedPacketPage : public UIFramwork {
+class LegionRedPacketPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BackBtn", &LegionRedPacketPage::f_Back},
                          {"BtnSendPage", &LegionRedPacketPage::f_OpenTab, 1},
@@ -127,9 +128,11 @@ class LegionRedPacketPage : public UIFramwork {
     }
     void f_Ask() override {
         constexpr int kNotTold = 722;
-        DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo(
-            f_Answer(&LegionRedPacketPage::f_ShowAll, Failed{tr(kNotTold)}));
+        pool_.f_GetRedPacketInfo(f_AnswerList(tr(kNotTold)));
     }
+    void f_Show() override { f_ShowEmptyTip("NotTold", !pool_.m_IsKnown); }
+
+    LegionRedPacketPool& pool_ = *DataPool::m_LegionRedPacketPool;
 };
 
 const PageOf<LegionRedPacketPage> page(UIPageName::LegionRedPacketPage);

@@ -7,6 +7,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
 #include "framework/util/zqMath.h"
@@ -63,7 +64,7 @@ struct ArenaPageParam {
 };
 
 // What both pages of the ladder do.
-class Ladder : public PageToFight<ArenaPageParam> {
+class Ladder : public WithList<PageToFight<ArenaPageParam>> {
 protected:
     void f_CustomAwake() override {
         f_RegClickEvent({{"Btn_Back", &Ladder::f_Back},
@@ -91,6 +92,7 @@ protected:
         f_SetText("ArenaCostLabel", tr(kCost, kVigor));
         f_SetText("SelfPower", f_GetPowerText(DataPool::m_TeamPool->f_GetTotalBattlePower()));
         f_Fill("ArenaGrid", pool_.mArenaList(), &Ladder::f_ShowEntry);
+        f_ShowEmptyTip("NotTold", pool_.mArenaList().empty());
         if (!pool_.mArenaList().empty() && std::exchange(goTo_, false)) f_GoToSelf();
     }
     void f_GoToSelf() {
@@ -146,7 +148,7 @@ private:
     void readLadder() {
         constexpr int kNotRenewed = 754;
         rank_ = pool_.m_iRank();
-        pool_.f_ArenaList(f_Answer(&Ladder::arrive, Failed{tr(kNotRenewed)}));
+        pool_.f_ArenaList(f_AnswerList(tr(kNotRenewed)).f_After({this, &Ladder::arrive}));
     }
     // Whoever has overtaken him has changed whom he can reach.
     void look() {
@@ -154,10 +156,7 @@ private:
         if (!f_IsLeaving() && std::exchange(rank_, rank) != rank) f_AskAgain();
     }
     // He may stand elsewhere now.
-    void arrive() {
-        goTo_ = true;
-        f_Show();
-    }
+    void arrive() { goTo_ = true; }
     void showBest() {
         pool_.m_RankList(
             true, f_Answer(&Ladder::f_OpenOver, Failed{tr(kNotRead)}, PageCall(UIPageName::ArenaRankPage)));

@@ -43,6 +43,7 @@ ListPage {
                 }
             }
         }
+        EmptyTip { objectName: "NotTold" }
         Column {
             objectName: "Nothing"
             anchors.centerIn: parent

@@ -35,5 +35,6 @@ Page {
         sideways: true; lines: 1; cellWidth: 296; cellHeight: height
         ArenaItem { deeds: 1 }
     }
+    EmptyTip { objectName: "NotTold" }
     CloseButton { objectName: "Btn_Back"; x: parent.width - 120; y: 92 }
 }

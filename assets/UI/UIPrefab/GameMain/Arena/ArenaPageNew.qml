@@ -54,5 +54,6 @@ Page {
             PushButton { objectName: "Btn_Help"; anchors.right: parent.right; text: "Hướng Dẫn"; style: "quiet" }
         }
     }
+    EmptyTip { objectName: "NotTold" }
     CloseButton { objectName: "Btn_Back"; x: parent.width - 120; y: 92 }
 }
