@@ -86,12 +86,8 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
         showPart("BtnMagicRight", EM_ResourceType::Treasure, hero.otherTreasureInfo[1].tempId);
     }
     void showPart(std::string_view widget, EM_ResourceType type, int piece) {
-        f_SetResource(widget, {type, piece, 0});
-        f_Set(widget, "enabled", piece > 0);
-        if (piece < 1) {
-            f_SetSprite(widget, "");
-            f_Set(widget, "grey", true);
-        }
+        f_SetActive(widget, piece > 0);
+        if (piece > 0) f_SetResource(widget, {type, piece, 0});
     }
 
     int position_ = eFormationPos_Main;
