@@ -101,7 +101,7 @@ void CellLayer::placeCells() {
 }
 
 void CellLayer::spread(int rows) {
-    constexpr qreal kMost = 1.3;
+    constexpr qreal kMost = 1.36;
     const qreal was = apart_, room = rows ? view_->height() / (rows * cellHeight_) : 1;
     apart_ = room > 1 && room < kMost ? room : 1;
     if (apart_ != was) emit relaid();
