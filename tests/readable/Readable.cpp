@@ -9,7 +9,6 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
-#include <optional>
 #include <set>
 
 #include "core/ui/UIFeedback.h"
@@ -94,12 +93,11 @@ double lightAt(const QImage& picture, const QRect& place) {
     return *middle;
 }
 
-// What a label brings along to stand on.
-std::optional<QColor> ownGround(const QQuickItem& label) {
-    for (const auto* child : label.childItems())
-        if (child->inherits("QQuickRectangle") && child->isVisible() && child->z() < 0)
-            return child->property("color").value<QColor>();
-    return {};
+// A `Tag` brings its dark ground along.
+bool hasOwnGround(const QQuickItem& label) {
+    return std::ranges::any_of(label.childItems(), [](const QQuickItem* child) {
+        return child->inherits("Painting") && child->isVisible() && child->z() < 0;
+    });
 }
 
 void read(const std::string& name, const SceneObject& page) {
@@ -130,10 +128,9 @@ void read(const std::string& name, const SceneObject& page) {
             inks.emplace_back(found.next().captured(1));
         const bool edged =
             label->property("ground").toInt() == Painting::Picture || label->property("style").toInt() == 1;
-        const auto own = ownGround(*label);
-        const double ground = edged ? light(kEdge)
-                              : own ? light(*own)
-                                    : lightAt(picture, lettersOf(*label).toRect() & picture.rect());
+        const double ground = edged || hasOwnGround(*label)
+                                  ? light(kEdge)
+                                  : lightAt(picture, lettersOf(*label).toRect() & picture.rect());
         for (const auto& ink : inks)
             if (const double sharp = contrast(light(ink), ground); ground >= 0 && sharp < kContrast)
                 tell(QString("in %1 has a contrast of %2").arg(ink.name()).arg(sharp, 0, 'f', 1));

@@ -62,6 +62,7 @@ ListPage {
         ScrollList {
             objectName: "LegionMemberParent"
             anchors { fill: parent; topMargin: 10 }
+            company: ["13081", "12061"]
             cellWidth: width; cellHeight: 164
             PlayerEntry {
                 side: [

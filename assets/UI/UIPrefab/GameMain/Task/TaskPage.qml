@@ -22,6 +22,7 @@ ListPage {
         ScrollList {
             objectName: "DailyTaskItemParent"
             anchors { fill: parent; topMargin: 146 }
+            company: ["12171", "12081"]
             cellWidth: width; cellHeight: 138
             AwardEntry {}
         }
@@ -32,6 +33,7 @@ ListPage {
         ScrollList {
             objectName: "AchievementTaskItemParent"
             anchors { fill: parent; topMargin: 10 }
+            company: ["12171", "12081"]
             cellWidth: width; cellHeight: 138
             AwardEntry {}
         }
