@@ -12,7 +12,7 @@ ListPage {
     component Fact: StatRow { width: parent.width }
     Column {
         id: facts
-        width: 400; spacing: 8
+        width: 400; spacing: Math.min(34, (parent.height - 610) / 8)
         Title { objectName: "JobTitle"; height: 60; font.pixelSize: 44 }
         Stars { objectName: "StarGrid"; font.pixelSize: 44 }
         Fact { text: "Điểm"; valueName: "Score" }

@@ -10,7 +10,7 @@ CrossBattle {
         Title { text: "Bảng Điểm" }
         ScrollList {
             objectName: "RankIntegralGrid"
-            width: parent.width; height: 300
+            width: parent.width; height: parent.parent.height * .44
             cellWidth: width; cellHeight: 50
             Item {
                 width: parent ? parent.cellWidth : 0; height: 50
