@@ -104,12 +104,13 @@ class MainMenu : public UIFramwork {
 
     void f_CustomAwake() override {
         _NeedCloseSound = false;
-        const auto news = [] { return DataPool::m_BroadcastPool->f_TakeNext(); };
-        const auto notices = [] { return DataPool::m_BroadcastNoticePool->f_TakeDue(); };
+        const auto news = [] {
+            const auto notice = DataPool::m_BroadcastNoticePool->f_TakeDue();
+            return notice.empty() ? DataPool::m_BroadcastPool->f_TakeNext() : notice;
+        };
         f_AddPanel<HeroRing>("HeroRing");
         f_AddPanel<MainTaskPanel>("MainTask");
-        f_AddPanel<MarqueeLane>("CardNews", news);
-        f_AddPanel<MarqueeLane>("ServerNotices", notices);
+        f_AddPanel<MarqueeLane>("News", news);
         f_AddPanel<FightPowerWatch>("LabelBattleFeat");
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);

@@ -131,8 +131,7 @@ Page {
     }
     Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 162 } width: 3 * room; layoutDirection: Qt.RightToLeft; plate: "blossom" }
 
-    MarqueeLane { objectName: "ServerNotices"; anchors { left: parent.left; leftMargin: 456; right: money.left; rightMargin: 16 } y: 19 }
-    MarqueeLane { objectName: "CardNews"; x: 456; y: 202; width: parent.width - x - 356 }
+    MarqueeLane { objectName: "News"; anchors { left: parent.left; leftMargin: 456; right: money.left; rightMargin: 16 } y: 19 }
 
     Item {
         objectName: "MainTask"
