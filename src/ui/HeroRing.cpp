@@ -23,7 +23,7 @@ struct Place {
     double x, y, scale;
 };
 constexpr std::array<Place, 6> kRing{
-    {{0, 0, 1}, {430, -125, .88}, {622, -300, .72}, {215, -300, .72}, {-215, -300, .72}, {-430, -125, .88}}};
+    {{0, 0, 1}, {430, -125, .88}, {634, -300, .72}, {215, -300, .72}, {-215, -300, .72}, {-430, -125, .88}}};
 // Where in the ring each position of the lineup begins: the strongest stand in front.
 constexpr std::array kStart{0, 5, 1, 4, 2, 3};
 
