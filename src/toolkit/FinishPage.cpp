@@ -23,7 +23,7 @@ constexpr int kTimeOut = 2254;
 }  // namespace
 
 void FinishPage::f_CustomAwake() {
-    f_RegClickEvent({{"MaskClose", &FinishPage::f_Leave},
+    f_RegClickEvent({{"MaskClose", &FinishPage::leadOn},
                      {"BattleData", UIPageName::BattleDataPag},
                      {"BtnGetMoreCard", &FinishPage::getStronger, GetMoreCard},
                      {"BtnCardIntensify", &FinishPage::getStronger, CardIntensify},
@@ -31,6 +31,14 @@ void FinishPage::f_CustomAwake() {
                      {"BtnLineupChange", &FinishPage::getStronger, LineupChange},
                      {"BtnEasierFoes", &FinishPage::getStronger, EasierFoes},
                      {"BtnGetSilver", &FinishPage::getStronger, GetSilver}});
+}
+
+void FinishPage::leadOn() {
+    const bool areAwardsThere = !awards_ || lit_ >= 0;
+    if (shownStars_ == stars_ && areAwardsThere) return f_Leave();
+    while (shownStars_ < stars_) showStar();
+    if (!areAwardsThere) showAwards();
+    SceneObject::noteEffect();
 }
 
 void FinishPage::f_Leave() {
@@ -45,6 +53,8 @@ void FinishPage::getStronger(EM_BattleLoseProcess way) {
 
 void FinishPage::UI_OPEN(const Value& oData) {
     isCelebrated_ = false;
+    stars_ = shownStars_ = 0;
+    awards_.reset();
     lit_ = -1;
     UIFramwork::UI_OPEN(oData);
 }
@@ -87,24 +97,26 @@ void FinishPage::celebrate(bool isWin, int stars, DefeatMusic defeat) {
         return;
     }
     Effect::create("zhandoushengli_baioti_01", f_GetObject("WinTitleParent"), {}, 2);
+    stars_ = stars;
     for (int star = 0; star < stars; ++star)
-        f_After(kBetween * static_cast<float>(star + 1), &FinishPage::showStar, star);
+        f_After(kBetween * static_cast<float>(star + 1), &FinishPage::showStar);
 }
 
 void FinishPage::f_ShowGains(int exp, int money, AwardList awards, float after) {
     f_SetText("ExpLabel", "EXP +" + FormulaTools::f_GetExpText(exp));
     f_SetText("MoneyLabel", f_CountToChineseStr(money));
     f_SetText("LvLabel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
-    f_After(after, &FinishPage::showAwards, std::move(awards));
+    awards_ = std::move(awards);
+    f_After(after, &FinishPage::showAwards);
 }
 
-void FinishPage::showAwards(const AwardList& awards) {
+void FinishPage::showAwards() {
     f_Set("LvSlider", "value", DataPool::m_UserData->mExpPercent());
     if (lit_ < 0) {
         lit_ = 0;
         Effect::create("zhandoushengli_jingyancao_01", f_GetObject("LvSlider"), {}, 1, 2);
     }
-    f_Fill("Awards", awards, &FinishPage::showAward);
+    f_Fill("Awards", *awards_, &FinishPage::showAward);
 }
 
 void FinishPage::showAward(UIPart& cell, const ResourceCommonDT& award, int number) {
@@ -114,7 +126,9 @@ void FinishPage::showAward(UIPart& cell, const ResourceCommonDT& award, int numb
     Effect::create("zhandoushengli_wupin_01", cell.f_GetObject("Icon"), {}, 1, 2);
 }
 
-void FinishPage::showStar(int number) {
+void FinishPage::showStar() {
+    if (shownStars_ == stars_) return;  // he couldn't wait
+    const int number = shownStars_++;
     const auto star = f_GetObject(fmt::format("Star{}", number));
     star->setActive(true);
     Movement::scale(*star, 2.5, 1, {.seconds = 0.25, .curve = Curve::EaseIn});

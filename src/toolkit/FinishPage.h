@@ -1,8 +1,11 @@
 #pragma once
+#include <optional>
+
 #include "core/data/ResourceCommonDT.h"
 #include "toolkit/GotoPage.h"
 
-// The base of the pages that show the result of a fight. Their templates are made of the part `FinishPage`.
+// The base of the pages that show the result of a fight. Their templates are made of the part `FinishPage`. A
+// touch beside their widgets brings all stars and awards that are still to come, and the next one leaves.
 class FinishPage : public UIFramwork {
 protected:
     void f_CustomAwake() override;
@@ -19,11 +22,14 @@ private:
     void UI_OPEN(const Value& oData) override;
     void showWays();
     void celebrate(bool isWin, int stars, DefeatMusic defeat);
-    void showAwards(const AwardList& awards);
+    void showAwards();
     void showAward(UIPart& cell, const ResourceCommonDT& award, int number);
     void getStronger(EM_BattleLoseProcess way);
-    void showStar(int number);
+    void showStar();
+    void leadOn();
 
     bool isCelebrated_ = false;
+    int stars_ = 0, shownStars_ = 0;
+    std::optional<AwardList> awards_;
     int lit_ = -1;  // so many awards have had their light, after the bar
 };

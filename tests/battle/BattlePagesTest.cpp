@@ -73,6 +73,18 @@ TEST_F(BattlePagesTest, AVictoryShowsWhatItHasBrought) {
     EXPECT_TRUE(isGoingHome());
 }
 
+TEST_F(BattlePagesTest, AHastyTouchBringsWhatTheVictoryIsWorth) {
+    game.say(SC_RandAward, int{eAward_Dungeon}, 1, ResourceAwardMsg{{1}, {eUserAttr_Sycee}, {20}});
+    win(3);
+    open("BattleFinishPage");
+    touch("BattleFinishPage/MaskClose");
+    EXPECT_FALSE(isGoingHome());
+    EXPECT_TRUE(widget("BattleFinishPage/Star2")->active());
+    EXPECT_EQ(widget("BattleFinishPage/Awards/0/Icon")->text("count"), "20");
+    touch("BattleFinishPage/MaskClose");
+    EXPECT_TRUE(isGoingHome());
+}
+
 TEST_F(BattlePagesTest, TheDefeatedGetStronger) {
     win(0);
     use(tables::m_TranslateLanguageSC, "2254@,@,Hết 20 hiệp");

@@ -30,6 +30,7 @@ struct ModesFixture : PlayFixture {
         ASSERT_TRUE(until([] { return isOpen("BattleMainPage"); }));
         touch("BattleMainPage/BtnSkip");
         ASSERT_TRUE(until([&] { return isOpen(finish); }, 200)) << finish;
+        app.advance(1.5);  // until he has seen all stars
         touch(fmt::format("{}/MaskClose", finish));
         ASSERT_TRUE(opens(page)) << page;
     }

@@ -93,6 +93,7 @@ TEST_F(WayInTest, AFightLeadsFromTheMenuAndBack) {
     touch("BattleFinishPage/BattleData");
     EXPECT_NE(widget("BattleDataPag/OwnList/0/Damage")->text(), "0");
     touch("BattleDataPag/BtnClose");
+    app.advance(1.5);  // until he has seen all stars
     touch("BattleFinishPage/MaskClose");
     ASSERT_TRUE(until([] { return isOpen("DungeonTollgatePageNew"); }));
     touch("DungeonTollgatePageNew/Tollgates/1/Place");

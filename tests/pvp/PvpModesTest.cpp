@@ -26,6 +26,7 @@ TEST_F(PvpModesTest, ARaidLeadsToACardAndBackToTheTreasure) {
         ASSERT_TRUE(until([] { return isOpen("GrabTreasureFinishPage"); }));
         EXPECT_EQ(money(eUserAttr_Vigor), vigor - 2);
         isWon = raid->treaFragID > 0;
+        app.advance(1.5);  // until he has seen all stars
         touch("GrabTreasureFinishPage/MaskClose");
         if (raid->star > 0) touch("ChooseAwardPage/Choose2");
         ASSERT_TRUE(opens("GrabTreasurePage"));
