@@ -207,6 +207,7 @@ void Novice::atHome(const SceneObject& menu) {
         touch("MainMenu/BtnRecruitCard"))
         return;
     if (++tried_["recycling"] == 1 && touch("MainMenu/Btn_Recycling")) return;
+    if (f_HasSilverToSpare() && ++tried_["spending"] <= kPatience && touch("MainMenu/BtnClothArray")) return;
     campaign_.setOut();
     constexpr int kTired = 60;  // who comes home so often without having grown
     if (++tried_["home"] > kTired) return sleep();

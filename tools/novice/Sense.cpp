@@ -71,3 +71,16 @@ bool f_LacksStones(const CardPoolDT& hero) {
            f_GetStock(eCardRefineStone) < next->iEvolvePill &&
            (f_GetOwn(eUserAttr_Sycee) >= kSycee || f_GetOwn(eUserAttr_Money) >= kSilver);
 }
+
+bool f_HasSilverToSpare() {
+    const int level = f_GetOwn(eUserAttr_Level);
+    return f_GetOwn(eUserAttr_Money) > 100 * level * level;
+}
+
+bool f_CanAwaken(const CardPoolDT& hero) {
+    const auto next = tables::m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1);
+    return next && f_HasSilverToSpare() && f_GetOwn(eUserAttr_Money) >= next->iNeedMoeny &&
+           f_GetOwn(eUserAttr_Level) >= next->iCardNeedLv &&
+           (hero.f_IsRole() ||
+            std::ssize(DataPool::m_CardPool->f_GetCopies(hero.m_iTempleteId, hero.iId)) >= next->iNeedCard);
+}

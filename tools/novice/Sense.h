@@ -24,3 +24,6 @@ RowRef<TaskDailyDT> f_GetOpenTask();  // the main task, until he has done it
 bool f_CanDraw(int token);
 // The hero could take his next step with stones that the shop sells.
 bool f_LacksStones(const CardPoolDT& hero);
+// More silver than the next levels of what he wears take. He looks for what else it makes better.
+bool f_HasSilverToSpare();
+bool f_CanAwaken(const CardPoolDT& hero);  // by what silver buys

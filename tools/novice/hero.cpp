@@ -1,3 +1,4 @@
+#include "equipment/AwakenEquipParam.h"
 #include "heroes/CardBox.h"
 #include "heroes/PageNames.h"
 #include "heroes/TeamPool.h"
@@ -6,6 +7,13 @@
 #include "tools/novice/Habit.h"
 
 namespace {
+const CardPoolDT* shownHero(const SceneObject& page) {
+    const auto heroes = DataPool::m_TeamPool->f_GetHeroes();
+    const auto shown = std::ranges::find(heroes, page.find("CardName")->text(),
+                                         [](const auto* hero) { return f_GetCardName(*hero); });
+    return shown == heroes.end() ? nullptr : *shown;
+}
+
 struct Training {
     std::string_view tab, button;
     EM_DailyTaskCondition deed;
@@ -18,9 +26,8 @@ constexpr Training kTrainings[]{{"UpBtn", "UpLv/AddExp", EM_DailyTaskCondition::
 // What has a dot, what the shop has stones for, and what the main task asks for.
 bool train(Novice& he, const SceneObject& page) {
     const auto name = page.find("CardName")->text();
-    const auto heroes = DataPool::m_TeamPool->f_GetHeroes();
-    const auto pupil = std::ranges::find(heroes, name, [](const auto* hero) { return f_GetCardName(*hero); });
-    const bool lacksStones = pupil != heroes.end() && f_LacksStones(**pupil);
+    const auto* pupil = shownHero(page);
+    const bool lacksStones = pupil && f_LacksStones(*pupil);
     const auto task = f_GetOpenTask();
     for (const auto& [tab, button, deed] : kTrainings) {
         const auto way = page.find(tab);
@@ -36,6 +43,22 @@ bool train(Novice& he, const SceneObject& page) {
     return false;
 }
 
+// He buys what the hero has to wear for it, one thing after the other, and then the stones.
+bool awaken(Novice& he, const SceneObject& page) {
+    const auto* pupil = shownHero(page);
+    const auto way = page.find("AwakenBtn");
+    if (!pupil || !way->shown() || !f_CanAwaken(*pupil)) return false;
+    if (!way->isOn("checked")) return he.touchUnlessInVain(way);
+    const auto button = page.find("Btn_Awaken");
+    if (!f_IsGrey(*button)) return he.touchUnlessInVain(button);
+    for (const auto& item : page.find("AwakenEquip")->children())
+        if (const auto icon = item->find("Icon"); icon && he.touchUnlessInVain(icon)) return true;
+    return he.touchUnlessInVain(button);
+}
+bool seekItem(Novice& he, const SceneObject& page) {
+    return f_IsGrey(*page.find("SytheUIBtnSythe")) && he.touchUnlessInVain(page.find("GetWayBtn"));
+}
+
 // The first of all heroes fights for him, and learns what the main task asks for.
 bool visitFirst(Novice& he, const SceneObject& page) {
     const auto task = f_GetOpenTask();
@@ -43,5 +66,6 @@ bool visitFirst(Novice& he, const SceneObject& page) {
            he.touchUnlessInVain(page.find("CardItemParent/0"));
 }
 
-const Habit hero(CardBox::page, {train}), heroes(UIPageName::CardBagPage, {visitFirst});
+const Habit hero(CardBox::page, {train, awaken}), item(AwakenEquipParam::page, {seekItem}),
+    heroes(UIPageName::CardBagPage, {visitFirst});
 }  // namespace

@@ -1,6 +1,7 @@
 #include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
+#include "equipment/EquipManageParam.h"
 #include "equipment/EquipPool.h"
 #include "equipment/EquipTools.h"
 #include "equipment/TreasurePool.h"
@@ -38,8 +39,6 @@ bool replaceWeakest(Novice& he, const SceneObject& page) {
 // until as much money has gone into it.
 bool dressAll(Novice& he, const SceneObject& page) {
     constexpr std::string_view kWearBest = "BtnEquipOneKey", kStrengthen = "BtnIntenOneKey";
-    const int level = f_GetOwn(eUserAttr_Level);
-    const bool isRich = f_GetOwn(eUserAttr_Money) > 100 * level * level;
     for (int position = eFormationPos_Main; position <= eFormationPos_Assist5; ++position) {
         const auto* dressed = DataPool::m_TeamPool->f_GetForId(position);
         if (!dressed || !dressed->m_iCardId) continue;
@@ -47,7 +46,7 @@ bool dressAll(Novice& he, const SceneObject& page) {
         const auto place = page.find(fmt::format("Places/{}", position));
         for (const auto button : {kWearBest, kStrengthen}) {
             auto& tries = he.tried(fmt::format("{} of {}", button, position));
-            if (tries || (button == kWearBest && !isRich && !isNaked)) continue;
+            if (tries || (button == kWearBest && !f_HasSilverToSpare() && !isNaked)) continue;
             if (!place->isOn("checked")) return he.touch(place);
             ++tries;
             if (he.touch(page.find(button))) return true;
@@ -59,7 +58,8 @@ bool dressAll(Novice& he, const SceneObject& page) {
 bool trainAll(Novice& he, const SceneObject& page) {
     for (int position = eFormationPos_Main; position <= eFormationPos_Assist5; ++position) {
         const auto* hero = DataPool::m_TeamPool->f_GetFormationPosCardPoolDT(position);
-        if (!hero || (!f_CheckTeamCardRedPoint(*hero) && !f_LacksStones(*hero))) continue;
+        if (!hero || (!f_CheckTeamCardRedPoint(*hero) && !f_LacksStones(*hero) && !f_CanAwaken(*hero)))
+            continue;
         if (++he.tried(fmt::format("training {}", position)) <= Novice::kVisits)
             return he.touch(page.find(fmt::format("Places/{}", position))) &&
                    he.touch(page.find("ModelPoint"));
@@ -67,28 +67,57 @@ bool trainAll(Novice& he, const SceneObject& page) {
     return false;
 }
 
-// The first levels are the cheapest, so it is the turn of the piece that has the fewest.
-const EquipPoolDT* leastRefined() {
+std::vector<const EquipPoolDT*> wornPieces() {
     std::vector<const EquipPoolDT*> worn;
     for (const auto* place : DataPool::m_TeamPool->f_GetAll())
         for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part)
             if (const auto* piece = place->f_GetEquipPoolDT(part)) worn.push_back(piece);
-    return worn.empty() ? nullptr : *std::ranges::min_element(worn, {}, &EquipPoolDT::m_lvRefine);
+    return worn;
 }
-bool refine(Novice& he, const SceneObject& page) {
+bool openPiece(Novice& he, const SceneObject& page, const EquipPoolDT& piece, std::string_view tab) {
     static constexpr std::array kParts{"BtnWeapon", "BtnArmour", "BtnHelmet", "BtnBelt"};
-    const auto stones = f_GetRefineStones();
-    const auto stone = std::ranges::find_if(stones, [](int kind) { return f_GetStock(kind) > 0; });
-    const auto* piece = leastRefined();
-    if (stone == stones.end() || !piece || !f_GetIsOpensystem(EM_SysOpenLevel::EquipRefine) ||
-        ++he.tried("refining") > Novice::kLessons)
+    const int position = DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece.iId)->iId;
+    return he.touch(page.find(fmt::format("Places/{}", position))) &&
+           he.touch(page.find(kParts.at(static_cast<std::size_t>(piece.m_iSite() - 1)))) && he.touch(tab);
+}
+
+constexpr int kHolds = 5 * Novice::kLessons;  // of stones that go in, until he sleeps
+
+// The first levels are the cheapest, so it is the turn of the piece that has the fewest.
+bool refine(Novice& he, const SceneObject& page) {
+    auto worn = wornPieces();
+    std::erase_if(worn, [](const auto* piece) { return !f_CheckEquipRefine(*piece); });
+    return !worn.empty() && f_GetIsOpensystem(EM_SysOpenLevel::EquipRefine) &&
+           he.tried("refining") < kHolds &&
+           openPiece(he, page, **std::ranges::min_element(worn, {}, &EquipPoolDT::m_lvRefine),
+                     "EquipManage/Btn_Refine");
+}
+// Where a dot says that his stones suffice for a level, he holds one, and then looks for the next piece.
+bool useStones(Novice& he, const SceneObject& page) {
+    const auto tab = page.find("Btn_Refine");
+    if (!f_HasDot(*tab) || ++he.tried("refining") > kHolds) return false;
+    if (!tab->isOn("checked")) return he.touch(tab);
+    for (std::size_t kind = 1; kind <= kRefineStones; ++kind)
+        if (const auto stone = page.find(fmt::format("Refine_Prop{}", kind));
+            stone->shown() && !f_IsGrey(*stone)) {
+            he.hold(f_GetPlace(*stone), 3);
+            return he.touch(page.find("Btn_Back"));
+        }
+    return false;
+}
+
+// So it is with stars, for which silver suffices.
+bool raiseStars(Novice& he, const SceneObject& page) {
+    constexpr int kTries = 20;
+    auto worn = wornPieces();
+    std::erase_if(worn,
+                  [](const auto* piece) { return piece->m_sstars >= f_GetEquipStarMax(piece->m_iColour()); });
+    if (worn.empty() || !f_HasSilverToSpare() || !f_GetIsOpensystem(EM_SysOpenLevel::EquipUpStar) ||
+        ++he.tried("stars") > Novice::kLessons ||
+        !openPiece(he, page, **std::ranges::min_element(worn, {}, &EquipPoolDT::m_sstars),
+                   "EquipManage/Btn_UpStars"))
         return false;
-    const int position = DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece->iId)->iId;
-    if (!he.touch(page.find(fmt::format("Places/{}", position))) ||
-        !he.touch(page.find(kParts.at(static_cast<std::size_t>(piece->m_iSite() - 1)))) ||
-        !he.touch("EquipManage/Btn_Refine"))
-        return false;
-    he.hold(fmt::format("EquipManage/Refine_Prop{}", 1 + (stone - stones.begin())), 3);
+    for (int i = 0; i < kTries && f_HasSilverToSpare(); ++i) he.touch("EquipManage/UpStar_BtnUp");
     return he.touch("EquipManage/Btn_Back");
 }
 
@@ -109,5 +138,6 @@ bool showTreasure(Novice& he, const SceneObject& page) {
 }
 
 const Habit lineUp(LineUpPageParam::page,
-                   {standBy, replaceWeakest, dressAll, trainAll, refine, showTreasure});
+                   {standBy, replaceWeakest, dressAll, trainAll, refine, showTreasure, raiseStars}),
+    equipment(EquipManageParam::page, {useStones});
 }  // namespace
