@@ -257,6 +257,16 @@ TEST_F(SceneTest, AListCostsWhatItShows) {
     EXPECT_EQ(list->find("4002/Name")->text(), "Tướng 4002");
 }
 
+TEST_F(SceneTest, RowsThatNearlyFillAPageStandFurtherApart) {
+    const auto page = make(R"(Item { width: 800; height: 600
+        ScrollList { objectName: "List"; width: 800; height: 600; cellWidth: 400; cellHeight: 100; Item {} } })");
+    const auto list = page->find("List");
+    for (const auto& [count, apart] : {std::pair{3, 100.}, {9, 120.}, {10, 120.}, {12, 100.}, {40, 100.}}) {
+        list->fill(count, SceneObject::FillCell(page.get(), [](SceneObject&, int) {}));
+        EXPECT_EQ(list->find("2")->position().y, apart) << count;
+    }
+}
+
 TEST_F(SceneTest, ACellThatCannotBeFilledShowsNothingOfWhatItWas) {
     const auto page = make(R"(Item { Column { CellGrid { objectName: "List"
         Item { Label { objectName: "Name" } Label { objectName: "Price" } } } } })");
