@@ -77,9 +77,10 @@ class LegionSkillPage : public UIFramwork {
         const auto limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         if (name.empty() || !own) return;
-        const auto state = !limit                 ? tr(kHighest)
-                           : own->Lv < limit->iId ? fmt::format("  [goldText]({}{})", tr(kNeedsLevel), limit->iId)
-                                                  : "";
+        const auto state = !limit ? tr(kHighest)
+                           : own->Lv < limit->iId
+                               ? fmt::format("  [goldText]({}{})", tr(kNeedsLevel), limit->iId)
+                               : "";
         cell.f_SetSprite("Icon", icon);
         cell.f_Set("Icon", "quality", qualityOf(icon));
         cell.f_SetText("Name", name + state);
