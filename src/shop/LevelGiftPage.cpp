@@ -61,10 +61,9 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
                             .awards = GameTools::f_GetListCommonDT(shown.szAward),
                             .times = infoOf(gift)[2],
                             .limit = gift.iMaxNum});
-        f_SetText("PayDesc",
-                  gift.iType == LevelGiftDT::ForLevel
-                      ? fmt::format("Đạt cấp {}, nhận quà đặc biệt\ngia tăng lực chiến", gift.iParam1)
-                      : std::string(shown.szPayDesc));
+        const bool isForLevel = gift.iType == LevelGiftDT::ForLevel;  // the others only have a name
+        f_SetActive("PayDesc", isForLevel);
+        f_SetText("PayDesc", fmt::format("Đạt cấp {}, nhận quà đặc biệt\ngia tăng lực chiến", gift.iParam1));
         const auto giver = std::ranges::find_if(
             kGivers, [&](const Giver& each) { return each.gift.empty() || each.gift == shown.szPayDesc; });
         f_SetRole("Char", f_GetLookByCardId(giver->hero));

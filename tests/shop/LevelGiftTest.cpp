@@ -14,7 +14,7 @@ TEST_F(PlayedFixture, AGiftThatTheServerChoosesIsSoldAsWhatItIs) {
     tellGifts();
     open(LevelGiftParam{kEvent});
     while (widget("LevelGiftPage/Right")->active()) touch("LevelGiftPage/Right");
-    EXPECT_EQ(widget("LevelGiftPage/PayDesc")->text(), "Phản lợi 900%");
+    EXPECT_EQ(widget("LevelGiftPage/Name")->text(), "Phản lợi 900%");
     EXPECT_EQ(widget("LevelGiftPage/BtnPayType")->text(), fmt::format("{} Kim Phiếu", kPrice));
 
     const int coins = player->money(eUserAttr_Coin), paid = pays.f_GetAllRechageMoney_ZorFunc();
