@@ -19,7 +19,7 @@ struct PaidOffer {
 void f_ShowOffer(UIPart& card, const PaidOffer& offer);
 
 // What he reads when the server doesn't sell it.
-inline constexpr auto kNotSold = "Mua gói Thất bại";
+inline constexpr auto kNotSold = "Mua gói thất bại";
 
 // Asks the player whether he pays that many pay coins, and then calls `pay`. Gives false when he has fewer.
 // For `again`, see f_AskToPay.
