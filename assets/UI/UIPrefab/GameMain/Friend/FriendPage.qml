@@ -78,7 +78,7 @@ ListPage {
             }
         }
     }
-    EmptyTip { objectName: "NotTold" }
+    EmptyTip { objectName: "NotTold"; anchors.verticalCenterOffset: -70 }
     Column {
         objectName: "NullDataSubPanel"
         anchors { centerIn: parent; verticalCenterOffset: -70 }
