@@ -1,10 +1,9 @@
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "heroes/CardPool.h"
 #include "shop/RechargePool.h"
@@ -20,7 +19,7 @@ constexpr int kFree = 410, kFull = 411, kCosts = 415, kComesBack = 416, kPaid = 
 constexpr int kNotBought = 412, kNotRefreshed = 414;
 
 // Six goods, drawn by lot. The player buys what he likes, and has others drawn.
-class ShopCommonPage : public PageWith<ShopCommonParam> {
+class ShopCommonPage : public WithList<PageWith<ShopCommonParam>> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnReturn", &ShopCommonPage::f_Back}, {"BtnFresh", &ShopCommonPage::refresh}});
         f_SetRole("Role", {.model = kKeeper});
@@ -30,13 +29,13 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         const bool isForHeroes = type() == eShopCommon_Card;
         f_SetText("ShopTitle", tr(isForHeroes ? 1543 : 1544));
         f_ShowMoney({eUserAttr_Sycee, eFreshToken, isForHeroes ? eUserAttr_GeneralSoul : eUserAttr_GodSoul});
-        isAsking_ = false;
         f_Every(1, &ShopCommonPage::countDown);
     }
     void f_Show() override {
         const auto* shop = drawn();
         f_SetActive("Goods", shop != nullptr);
-        f_SetActive("BtnFresh", shop != nullptr);
+        f_SetActive("Draws", shop != nullptr);
+        f_ShowEmptyTip("NotDrawn", !shop);
         if (!shop) return;
         std::vector<int> slots;
         for (int slot = 0; std::cmp_less(slot, shop->goodsId.size()); ++slot)
@@ -91,19 +90,11 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         return f_GetGoodNum(EM_ResourceType::Good, rules.iItem) >= rules.iItemNum;
     }
 
-    void f_Ask() override {
-        isAsking_ = true;
-        DataPool::m_ShopStorePool->f_GetShopRandInfo(
-            type(), f_Answer(&ShopCommonPage::answered, &ShopCommonPage::answered));
-    }
-    void answered() {
-        isAsking_ = false;
-        f_Show();
-    }
+    void f_Ask() override { DataPool::m_ShopStorePool->f_GetShopRandInfo(type(), f_AnswerList()); }
     void countDown() {
         if (!drawn()) return;
         showTime();
-        if (!isFull() && !secondsLeft() && !isAsking_) f_AskAgain();
+        if (!isFull() && !secondsLeft() && f_IsListTold()) f_AskAgain();
     }
     void buy(int slot) {
         const auto& goods = *drawn()->f_GetGoods(slot);
@@ -120,8 +111,6 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         DataPool::m_ShopStorePool->f_ShopRandRefresh(
             type(), f_Answer(&ShopCommonPage::f_Show, Failed{tr(kNotRefreshed)}));
     }
-
-    bool isAsking_ = false;
 };
 
 const PageOf<ShopCommonPage> page(ShopCommonParam::page);

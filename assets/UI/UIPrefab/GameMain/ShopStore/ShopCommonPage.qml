@@ -7,6 +7,7 @@ ListPage {
     scenery: "market"
     Hero { objectName: "Role"; x: 196; y: parent.height - 370; scale: 1.3 }
     Column {
+        objectName: "Draws"
         anchors.bottom: parent.bottom
         width: 400; spacing: 2
         Label { objectName: "LabelTimesLeft"; width: parent.width; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
@@ -30,4 +31,5 @@ ListPage {
         lines: 3; cellWidth: width / 3; cellHeight: height / 2
         GoodsCard {}
     }
+    EmptyTip { objectName: "NotDrawn" }
 }
