@@ -222,7 +222,7 @@ TEST_F(PlayedEventsTest, AnEventEndsWithWhatItsPageAsks) {
     EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
     const auto isTold = [](const auto& notice) { return notice->text().starts_with("Đợt sự kiện mới"); };
     EXPECT_TRUE(until([=] {
-        return std::ranges::any_of(widget("MainMenu/ServerNotices/BroadcastTextRoot")->children(), isTold);
+        return std::ranges::any_of(widget("MainMenu/News/BroadcastTextRoot")->children(), isTold);
     })) << "his tables don't know the next ones";
 }
 

@@ -316,8 +316,8 @@ TEST_F(GuildPoolsTest, WhoLeftWhileTheConnectionWasLostIsNoMember) {
         return members.f_GetMembers().size();
     };
     EXPECT_EQ(load(1, 2), 2U);
-    game.hangUp();
-    game.hear(CS_UserLogin);
+    relation.hangUp();
+    relation.hear(CR_Login);
     EXPECT_EQ(load(2), 1U);
 }
 
