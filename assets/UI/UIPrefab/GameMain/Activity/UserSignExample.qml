@@ -15,7 +15,7 @@ Item {
                 Surface { objectName: "Today"; anchors.fill: parent; surface: "tab-on" }
                 Label { objectName: "Day"; anchors.horizontalCenter: parent.horizontalCenter; y: 10; color: Theme.goldText; font { pixelSize: 27; bold: true } }
                 ResourceIcon { objectName: "Icon"; anchors.horizontalCenter: parent.horizontalCenter; y: 48; named: false; width: 112 }
-                Label { objectName: "VipHint"; anchors.horizontalCenter: parent.horizontalCenter; y: 166; color: Theme.softText; font.pixelSize: 27 }
+                Label { objectName: "VipHint"; x: 6; y: 164; width: parent.width - 12; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
                 Label { objectName: "Signed"; anchors.horizontalCenter: parent.horizontalCenter; y: 60; text: "✔"; color: Theme.good; font { pixelSize: 70; bold: true } }
             }
         }
