@@ -50,7 +50,7 @@ void f_ShowGrowth(const Ref<SceneObject>& who, Growth growth, int steps) {
     shine->setPosition(middle);
     shine->setScale(1 / scale);
     shine->set("side", height * scale);
-    shine->set("rest", height * scale * (model ? .2 : -.5));  // not before his face
+    shine->set("rest", height * scale * (model ? .1 : -.5));  // not before his face
     shine->set("great", look.isGreat);
     shine->set("words", steps > 0 ? std::string(look.words) : "");
     shine->set("steps", steps);

@@ -8,9 +8,14 @@ News {
         Surface {
             surface: "pill"
             anchors.horizontalCenter: parent.horizontalCenter
-            width: power.width + 60; height: 110
-            Label { id: power; objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 6; color: Theme.goldText; font { pixelSize: 42; bold: true } }
-            Label { objectName: "Difference"; anchors.horizontalCenter: parent.horizontalCenter; y: 58; font { pixelSize: 32; bold: true } }
+            width: line.width + 50; height: 62
+            Row {
+                id: line
+                anchors.centerIn: parent
+                spacing: 16
+                Label { objectName: "Power"; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 38; bold: true } }
+                Label { objectName: "Difference"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 30; bold: true } }
+            }
         }
     }
 }
