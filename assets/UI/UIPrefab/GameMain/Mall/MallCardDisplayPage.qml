@@ -88,6 +88,6 @@ Page {
                 Entrance { item: words; after: page.landing + 740; from: .95 }
             }
         }
-        Label { anchors { horizontalCenter: story.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục" }
+        Label { id: hint; anchors { horizontalCenter: story.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục"; Entrance { item: hint; after: page.landing + 1100; from: .95 } }
     }
 }
