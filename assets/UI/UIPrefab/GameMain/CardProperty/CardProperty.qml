@@ -172,8 +172,8 @@ Page {
                         width: parent.width
                         spacing: 20
                         Heading {
-                            Title { objectName: "Pro_RLv"; font.pixelSize: 44 }
-                            Title { objectName: "Up_RLv"; font.pixelSize: 44 }
+                            Title { id: evolution; objectName: "Pro_RLv"; font.pixelSize: 44 }
+                            Title { objectName: "Up_RLv"; anchors.baseline: evolution.baseline; font.pixelSize: 44 }
                         }
                         Growth { cellWidth: 860; cellHeight: 62 }
                         Label { objectName: "Tianfu_Desc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 28 }
@@ -196,9 +196,9 @@ Page {
                         width: parent.width
                         spacing: 10
                         Heading {
-                            Stars { objectName: "Stars"; maximum: 6; font.pixelSize: 40 }
-                            Title { objectName: "Awaken_StarLv"; font.pixelSize: 40 }
-                            Title { objectName: "Awaken_LastStarLv"; font.pixelSize: 40 }
+                            Stars { objectName: "Stars"; anchors.baseline: awakening.baseline; maximum: 6; font.pixelSize: 40 }
+                            Title { id: awakening; objectName: "Awaken_StarLv"; font.pixelSize: 40 }
+                            Title { objectName: "Awaken_LastStarLv"; anchors.baseline: awakening.baseline; font.pixelSize: 40 }
                         }
                         Growth { cellWidth: 860; cellHeight: 56 }
                         Label { objectName: "Awaken_NextStar"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
