@@ -25,7 +25,7 @@ Page {
             Item {
                 id: sheet
                 anchors.centerIn: parent
-                width: places.isCrowd ? 260 : 500; height: places.isCrowd ? 404 : 740
+                width: places.isCrowd ? 276 : 500; height: places.isCrowd ? 404 : 740
                 transform: Scale { origin.x: sheet.width / 2; xScale: Math.abs(Math.cos(Math.PI * place.turned)) }
                 // They are dealt, and who is rare can hardly wait.
                 Entrance { item: sheet; after: place.x / 8 + place.y / 2; from: .2 }
@@ -53,7 +53,7 @@ Page {
                     Column {
                         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: places.isCrowd ? 16 : 34 }
                         Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; font { pixelSize: places.isCrowd ? 32 : 54; bold: true } }
-                        Label { objectName: "influence"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: places.isCrowd ? 27 : 32 }
+                        Label { objectName: "influence"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; width: sheet.width - 30; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: places.isCrowd ? 27 : 32 }
                         Label { objectName: "GoodsNum"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.star; font { pixelSize: 46; bold: true } }
                     }
                 }
@@ -64,19 +64,18 @@ Page {
         objectName: "ObjShowLater"
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         height: 190
+        Label { objectName: "TipColor"; visible: recruit.visible; anchors { horizontalCenter: parent.horizontalCenter; bottom: ways.top; bottomMargin: 14 } font.pixelSize: 30 }
         Row {
+            id: ways
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 36 }
             spacing: 50
             PushButton { objectName: "Btn_Exit"; text: "Quay Lại"; style: "quiet" }
             Row {
+                id: recruit
                 objectName: "Recruit"
                 spacing: 24
                 PushButton { objectName: "Btn_Again"; text: "Chiêu Mộ Tiếp" }
-                Column {
-                    anchors.verticalCenter: parent.verticalCenter
-                    CostRow { objectName: "Money" }
-                    Label { objectName: "TipColor"; font.pixelSize: 27 }
-                }
+                CostRow { objectName: "Money"; anchors.verticalCenter: parent.verticalCenter }
             }
         }
     }
