@@ -23,10 +23,11 @@ Page {
             transform: Rotation { origin.x: 180; axis { x: 0; y: 1; z: 0 } angle: 180 }
         }
         Surface {
-            anchors.fill: parent; surface: "card"
+            anchors.fill: parent; surface: "face-" + Theme.bright[Math.min(award.quality, 7)]
             visible: card.angle <= 90
-            ResourceIcon { objectName: "AwardItem"; anchors.horizontalCenter: parent.horizontalCenter; y: 120; width: 200 }
-            Rectangle { anchors.fill: parent; visible: card.chosen; color: "transparent"; radius: 18; border { width: 6; color: Theme.goldText } }
+            Surface { z: -1; anchors { fill: parent; margins: -14 } visible: card.chosen; surface: Theme.bright[8] }
+            ResourceIcon { id: award; objectName: "AwardItem"; anchors.horizontalCenter: parent.horizontalCenter; y: 90; width: 250; named: false }
+            Label { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 } width: parent.width - 50; height: 70; shrink: true; horizontalAlignment: Text.AlignHCenter; text: award.name; color: Theme.quality[award.quality]; font { pixelSize: 36; bold: true } }
         }
     }
 
