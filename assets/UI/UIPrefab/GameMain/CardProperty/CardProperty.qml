@@ -292,15 +292,16 @@ Page {
     Item {
         objectName: "Succeed"
         anchors.fill: parent
-        Rectangle { anchors.fill: parent; color: "#0a0618"; opacity: .94 }
+        Rectangle { anchors.fill: parent; color: "#2a0c24" }  // until the sky is painted
+        Texture { anchors.fill: parent; sprite: "glory" + Math.max(5, Math.min(champion.quality, 7)) }
         TouchArea { anchors.fill: parent }
-        Item { x: parent.width * .26; y: parent.height * .5; scale: 3.4; objectName: "Shine" }
-        Hero { objectName: "Hero"; x: parent.width * .26; y: parent.height * .5 + 350; scale: 2.9 }
+        Item { x: champion.x; y: champion.y - 350; scale: 3.4; objectName: "Shine" }
+        Hero { id: champion; objectName: "Hero"; x: parent.width * .32; y: parent.height - 190; scale: 2.9 }
         Column {
             id: reached
             anchors.verticalCenter: parent.verticalCenter
-            x: parent.width * .47
-            width: parent.width * .53 - 60
+            x: parent.width * .54
+            width: parent.width * .46 - 60
             spacing: 30
             Stars { id: stars; objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; maximum: 6; font.pixelSize: 84; Entrance { item: stars; after: 120; from: 3 } }
             Headline { objectName: "Title"; width: parent.width; height: 170 }
