@@ -31,7 +31,7 @@ Page {
     }
     ScrollList {
         objectName: "ArenaGrid"
-        anchors { fill: parent; leftMargin: 460; rightMargin: 40; topMargin: 174; bottomMargin: 40 }
+        anchors { fill: parent; leftMargin: 460; topMargin: 174; bottomMargin: 40 }
         sideways: true; lines: 1; cellWidth: 296; cellHeight: height
         ArenaItem { deeds: 1 }
     }

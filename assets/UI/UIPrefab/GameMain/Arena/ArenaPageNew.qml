@@ -14,7 +14,7 @@ Page {
     }
     ScrollList {
         objectName: "ArenaGrid"
-        anchors { fill: parent; leftMargin: 40; rightMargin: 40; topMargin: 174; bottomMargin: 226 }
+        anchors { fill: parent; topMargin: 174; bottomMargin: 226 }
         sideways: true; lines: 1; cellWidth: 296; cellHeight: height
         ArenaItem {}
     }
