@@ -22,6 +22,15 @@ Flickable {
     }
     Rectangle {
         parent: view
+        visible: onPaper && view.contentHeight > view.height && !view.atYBeginning
+        width: view.width; height: 40
+        gradient: Gradient {  // the paper is lighter there
+            GradientStop { position: 0; color: "#e0f8ecd4" }
+            GradientStop { position: 1; color: "#00f8ecd4" }
+        }
+    }
+    Rectangle {
+        parent: view
         visible: onPaper && view.contentWidth > view.width && !view.atXEnd
         x: view.width - width; width: 40; height: view.height
         gradient: Gradient {
