@@ -12,7 +12,7 @@ Page {
     component System: Item {
         property alias sprite: picture.sprite
         default property alias texts: lines.data
-        width: 360; height: 130
+        width: lines.x + Math.min(lines.width, Math.max(...Array.from(lines.children).map(line => line.implicitWidth))); height: 130
         Surface { surface: "medal"; anchors.verticalCenter: parent.verticalCenter; width: 104; height: 104
             Picture { id: picture; anchors.centerIn: parent; width: 72 }
         }
