@@ -2,6 +2,7 @@
 
 #include "core/data/Quality.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
@@ -81,7 +82,8 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
                                  zqUIManage::GetInstance().f_IsBuilt(MallCardDisplayParam::page);
         if (f_Param().ids.size() > 1)
             sound(isPresented ? "TenRaffle2" : quality >= EM_Important::Purple ? fanfare.sound : "CardTurns");
-        if (isPresented) f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
+        // The cards stay behind him as they lie: in his place they would be dealt anew.
+        if (isPresented) f_OpenPage(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
         return isPresented;
     }
     bool isThrough() const { return Count == f_Param().ids.size(); }

@@ -18,7 +18,7 @@ class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
         f_Show();
         begin(false);
         const auto light = f_GetObject("Light");
-        for (const auto& old : light->children()) old->destroy();
+        for (const auto& old : light->children()) old->destroyNow();
         Effect::create(sky(), light);
         if (!isGreat()) return fall();
         Effect::create("thunder/field", light, {}, 1.25, 1.2);
