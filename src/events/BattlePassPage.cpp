@@ -105,9 +105,8 @@ public:
     using PassPanel::PassPanel;
 
 private:
-    void f_AskForMore() override {
-        pool_.f_GetBattlePassRankList(event_,
-                                      f_Answer(&RankPanel::f_Show, Failed{"Tải bảng xếp hạng thất bại"}));
+    void f_AskForMore(SocketCallbackDT callbacks) override {
+        pool_.f_GetBattlePassRankList(event_, std::move(callbacks));
     }
     const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(event_); }
     std::string_view f_GetAward(int rank) const override {

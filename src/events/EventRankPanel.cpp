@@ -9,10 +9,13 @@ void EventRankPanel::f_Init() { f_RegInputEvent("RankList", InputEvent::ScrollEn
 
 void EventRankPanel::f_RegEvent() { f_GetObject("RankList")->scrollTo(0); }
 
+void EventRankPanel::f_Ask() { f_AskForMore(f_AnswerList("Tải bảng xếp hạng thất bại")); }
+
 void EventRankPanel::f_Show() {
-    f_Fill("RankList", f_GetRanking().f_GetRankList(), &EventRankPanel::showRow);
-    f_SetActive("Nobody", f_GetRanking().f_IsEmpty());
-    f_SetText("MyInfoItem/RankLabel", f_GetMyRank());
+    const auto& rows = f_GetRanking().f_GetRankList();
+    f_Fill("RankList", rows, &EventRankPanel::showRow);
+    f_ShowEmptyTip("Nobody", rows.empty());
+    f_SetText("MyInfoItem/RankLabel", rows.empty() && !f_IsListTold() ? "" : f_GetMyRank());
     f_SetText("MyInfoItem/NameLabel", DataPool::m_UserData->m_szRoleName);
     f_SetText("MyInfoItem/PowerLabel", f_CountToChineseStr(f_GetMyScore()));
 }
@@ -25,5 +28,5 @@ void EventRankPanel::showRow(UIPart& row, const EventRankingMsg& player) {
 }
 
 void EventRankPanel::readOn() {
-    if (f_IsAtEnd("RankList")) f_AskForMore();
+    if (f_IsAtEnd("RankList")) f_AskAgain();
 }

@@ -17,7 +17,6 @@ static_assert(sizeof(EventRankingMsg) == 36);
 class EventRanking {
 public:
     const std::vector<EventRankingMsg>& f_GetRankList() const { return rows_; }
-    bool f_IsEmpty() const { return isComplete_ && rows_.empty(); }  // as the server has told
     void f_Add(std::span<const EventRankingMsg> rows);
     // After how many rows the server is to go on; nothing when these are all. Half an hour later it begins
     // anew.

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/data/PoolRef.h"
+#include "core/net/BaseSocket.h"
 #include "events/EventRanking.h"
 
 enum : int {
@@ -8,12 +9,12 @@ enum : int {
     SC_RankingPowerMyRank = 32707,
 };
 
-// The strongest players of a new server. The pages hear UI_RANKING_POWER_LIST when there are more.
+// The strongest players of a new server.
 class RankingPowerAwardPool : public Pool {
 public:
     RankingPowerAwardPool();
 
-    void f_RankList();  // asks for more of them, from the first on
+    void f_RankList(SocketCallbackDT callbacks);  // asks for more of them, from the first on
     void ClearListRank() { ranking_ = {}; }
     const EventRanking& f_GetRanking() const { return ranking_; }
     int f_GetMyRank() const { return myRank; }  // 0: none

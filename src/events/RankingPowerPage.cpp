@@ -21,7 +21,7 @@ private:
         pool_.ClearListRank();
         EventRankPanel::f_RegEvent();
     }
-    void f_AskForMore() override { pool_.f_RankList(); }
+    void f_AskForMore(SocketCallbackDT callbacks) override { pool_.f_RankList(std::move(callbacks)); }
     const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(); }
     std::string_view f_GetAward(int rank) const override {
         const auto award = tables::m_RankingPowerAwardSC.GetAwardDTByRank(event_, rank);

@@ -1,6 +1,8 @@
 #include "core/data/UserData.h"
+#include "events/EventTimePool.h"
 #include "events/GodDressPool.h"
 #include "events/PageNames.h"
+#include "events/RankingPowerAwardPool.h"
 #include "events/SevenStarPool.h"
 #include "events/TimeDiscountPool.h"
 #include "events/TurntablePool.h"
@@ -143,6 +145,25 @@ TEST_F(EventPagesTest, WhoseEventIsOverReadsSoAndLosesNothing) {
         app.advance(5);
     }
     EXPECT_EQ(sycee(), before);
+}
+
+TEST_F(EventPagesTest, WhoIsRefusedARankingAsksAgain) {
+    const auto refuse = [this](std::string_view page, int question) {
+        game.hear(question);
+        game.answer(question, eOR_LevelLimit);
+        const auto tip = fmt::format("{}/Nobody", page), list = fmt::format("{}/RankList", page);
+        ASSERT_TRUE(widget(tip)->active());
+        touch(tip);
+        ASSERT_EQ(answer(question), OR_Succeed);
+        EXPECT_FALSE(widget(tip)->active());
+        EXPECT_FALSE(widget(list)->children().empty());
+    };
+    open(RankingPowerParam{5});
+    refuse("RankingPowerPage", CS_RankingPowerList);
+    open(BattlePassParam{1});
+    answer(CS_GetBattlePassInfo);
+    touch("BattlePassPage/Tab3");
+    refuse("BattlePassPage", CS_RankingBattlePassList);
 }
 
 TEST_F(EventPagesTest, WhoBuysEnoughAtADiscountGetsBackPartOfWhatHePays) {

@@ -74,7 +74,6 @@ struct UIMessageDef : BaseUIMessageDef {
     // Timed events
     static constexpr std::string_view UI_ONLINE_VIP_AWARD = "UI_ONLINE_VIP_AWARD";
     static constexpr std::string_view UI_VOTE_APP_AWARD = "UI_VOTE_APP_AWARD";
-    static constexpr std::string_view UI_RANKING_POWER_LIST = "UI_RANKING_POWER_LIST";
 };
 
 // Whose daily records have begun anew.

@@ -27,7 +27,7 @@ Item {
             }
         }
     }
-    Message { objectName: "Nobody"; anchors.centerIn: parent; text: "Chưa có ai lên bảng"; color: Theme.softText }
+    EmptyTip { objectName: "Nobody"; nobody: "Chưa có ai lên bảng" }
     Surface {
         objectName: "MyInfoItem"
         surface: "well-on"
