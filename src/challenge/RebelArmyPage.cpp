@@ -9,6 +9,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"
 #include "dungeon/DungeonParams.h"
@@ -75,9 +76,9 @@ private:
 };
 
 // Who is best today, and what a rank brings.
-class RankPanel : public SubPanelBase {
+class RankPanel : public WithList<SubPanelBase> {
 public:
-    using SubPanelBase::SubPanelBase;
+    using WithList::WithList;
 
 private:
     enum Type { Exploit, Damage, Award };
@@ -93,7 +94,8 @@ private:
     void f_Ask() override {
         if (type_ == Award) return;
         pool_.f_CrusadeRebelInit();
-        type_ == Damage ? pool_.f_CrusadeRebelDPSRank() : pool_.f_CrusadeRebelExploitRank();
+        type_ == Damage ? pool_.f_CrusadeRebelDPSRank(f_AnswerList())
+                        : pool_.f_CrusadeRebelExploitRank(f_AnswerList());
     }
     void choose(Type type) {
         type_ = type;
@@ -110,10 +112,10 @@ private:
             return f_Fill("RankAward", tables::m_RebelArmyRankAwardSC.f_GetAll(), &RankPanel::showBand);
         const auto& best = type_ == Damage ? pool_.m_BestByDamage : pool_.m_BestByExploit;
         std::vector<CrusadeRebelRankInfo> there;
-        for (const auto& each : best.value_or(CrusadeRebelRankMsg{}).Info)
+        for (const auto& each : best.Info)
             if (each.userId) there.push_back(each);
         f_Fill("PlayerParent", there, &RankPanel::showPlayer);
-        f_SetActive("Nobody", best && there.empty());
+        f_ShowEmptyTip("Nobody", there.empty());
         showOwn();
     }
     void showPlayer(UIPart& cell, const CrusadeRebelRankInfo& row) {

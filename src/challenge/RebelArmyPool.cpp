@@ -71,10 +71,14 @@ RebelArmyPool::RebelArmyPool() {
     DataPool::m_ReddotMessagePool->f_Follow(this, &RebelArmyPool::f_CheckRebel);
     auto& relation = ChatSocket::GetInstance();
     relation.f_AddListener(RC_CrusadeRebelList, this, &RebelArmyPool::saveList);
-    relation.f_AddListener(SC_CrusadeRebelDmgRank, this,
-                           [this](const CrusadeRebelRankMsg& best) { m_BestByDamage = best; });
-    relation.f_AddListener(SC_CrusadeRebelExploitRank, this,
-                           [this](const CrusadeRebelRankMsg& best) { m_BestByExploit = best; });
+    relation.f_AddListener(SC_CrusadeRebelDmgRank, this, [this](const CrusadeRebelRankMsg& best) {
+        m_BestByDamage = best;
+        GameSocket::GetInstance().f_Answer(CS_CrusadeRebelDmgRank);
+    });
+    relation.f_AddListener(SC_CrusadeRebelExploitRank, this, [this](const CrusadeRebelRankMsg& best) {
+        m_BestByExploit = best;
+        GameSocket::GetInstance().f_Answer(CS_CrusadeRebelExploitRank);
+    });
 }
 
 const RebelPoolDT* RebelArmyPool::m_UserFindRebelarmy() {
@@ -168,12 +172,15 @@ void RebelArmyPool::f_CrusadeRebelExploitAward(int index, SocketCallbackDT callb
               std::move(callbacks));
 }
 
-void RebelArmyPool::f_CrusadeRebelDPSRank() {
-    GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelDmgRank, CreateSocketBuf(kAsk));
+// Both are told by the other server.
+void RebelArmyPool::f_CrusadeRebelDPSRank(SocketCallbackDT callbacks) {
+    callbacks.m_bAnsweredLater = true;
+    f_Request(CS_CrusadeRebelDmgRank, CreateSocketBuf(kAsk), std::move(callbacks));
 }
 
-void RebelArmyPool::f_CrusadeRebelExploitRank() {
-    GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelExploitRank, CreateSocketBuf(kAsk));
+void RebelArmyPool::f_CrusadeRebelExploitRank(SocketCallbackDT callbacks) {
+    callbacks.m_bAnsweredLater = true;
+    f_Request(CS_CrusadeRebelExploitRank, CreateSocketBuf(kAsk), std::move(callbacks));
 }
 
 const PoolOf rebelArmyPool(DataPool::m_RebelArmyPool);

@@ -116,9 +116,9 @@ public:
     void f_CrusadeRebelShare(SocketCallbackDT callbacks);
     void f_CrusadeRebelExploitAward(int index, SocketCallbackDT callbacks);  // from 1; 0 takes all
     // Who is best today, as far as it was asked for.
-    void f_CrusadeRebelDPSRank();
-    void f_CrusadeRebelExploitRank();
-    std::optional<CrusadeRebelRankMsg> m_BestByDamage, m_BestByExploit;
+    void f_CrusadeRebelDPSRank(SocketCallbackDT callbacks);
+    void f_CrusadeRebelExploitRank(SocketCallbackDT callbacks);
+    CrusadeRebelRankMsg m_BestByDamage{}, m_BestByExploit{};
 
 private:
     void f_CheckExploitAward() const;
