@@ -1,5 +1,7 @@
 #include "events/NewYearActivityPool.h"
 
+#include "core/data/ReddotMessagePool.h"
+#include "events/NewYearAct.h"
 #include "tables/EventTables.h"
 
 NewYearActivityPool::NewYearActivityPool() {
@@ -20,6 +22,7 @@ NewYearActivityPool::NewYearActivityPool() {
         m_DogNewYearResidueIntegral = uScore;
         m_DogNewYearStepNum = uStep;
     });
+    DataPool::m_ReddotMessagePool->f_Follow(this, &NewYearActivityPool::f_CheckRedPoint);
 }
 
 void NewYearActivityPool::f_MammonSendGiftGet2(SocketCallbackDT callbacks) {
@@ -37,6 +40,12 @@ void NewYearActivityPool::f_MammonSendGiftGet(SocketCallbackDT callbacks) {
 
 RowRef<MammonSendGiftDT> NewYearActivityPool::f_GetMammonGift() const {
     return tables::m_MammonSendGiftSC.f_GetSC(gift_);
+}
+
+void NewYearActivityPool::f_CheckRedPoint() const {
+    DataPool::m_ReddotMessagePool->f_MsgSet(
+        EM_ReddotMsgType::MammonSendGifts,
+        _CheckOpenTime(EM_NewYearActType::MammonSendGiftsNew) && !m_bMammonSendGiftIsGet);
 }
 
 void NewYearActivityPool::f_SendDogNewYearInfo(SocketCallbackDT callbacks) {

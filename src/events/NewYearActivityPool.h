@@ -53,6 +53,8 @@ public:
     FestivalExchangePool m_FestivalExchange;
 
 private:
+    void f_CheckRedPoint() const;
+
     int gift_ = 0;
 };
 

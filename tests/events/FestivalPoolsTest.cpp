@@ -2,6 +2,7 @@
 #include "core/OfferFixture.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
+#include "events/NewYearActivityPool.h"
 #include "events/NewYearSignPool.h"
 #include "events/RedPacketExchangePool.h"
 #include "events/RedPacketTaskPool.h"
@@ -69,6 +70,20 @@ TEST_F(FestivalPoolsTest, TheDaysOfTheGodOfWealthOpenItForWhatDoesNotDoSoItself)
     EXPECT_TRUE(f_IsOpenNewYearAct());
     at({2026, 3, 25, 12});
     EXPECT_FALSE(f_IsOpenNewYearAct());
+}
+
+TEST_F(FestivalPoolsTest, TheGodOfWealthCallsWhoHasNotTakenHisGift) {
+    use(tables::m_MammonSendGiftSC, "4@,1;7;50@,1@,20260305");
+    begin();
+    const auto calls = [this](int level, int gift, std::uint8_t isTaken) {
+        setLevel(level);
+        game.say(SC_MammonGiftInfo, gift, isTaken);
+        return reddot(EM_ReddotMsgType::MammonSendGifts);
+    };
+    EXPECT_EQ(calls(24, 4, 0), 0);
+    EXPECT_EQ(calls(25, 4, 0), 1);
+    EXPECT_EQ(calls(25, 4, 1), 0);
+    EXPECT_EQ(calls(25, 0, 0), 0) << "there is none on this day";
 }
 
 TEST_F(FestivalPoolsTest, RedPacketsBuyPrizes) {

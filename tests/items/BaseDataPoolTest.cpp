@@ -3,7 +3,6 @@
 #include "core/PoolFixture.h"
 #include "core/data/AwardPool.h"
 #include "core/util/GameTools.h"
-#include "events/NewYearActivityPool.h"
 #include "guild/LegionDungeonPool.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/ShopLotteryPool.h"
@@ -54,7 +53,7 @@ TEST_F(PoolFixture, ANewLoginTellsAllThatThereIs) {
 }
 
 TEST_F(PoolFixture, WhoeverAsksHowManyThereAreFollowsThem) {
-    constexpr auto kDot = EM_ReddotMsgType::MammonSendGifts;
+    constexpr Reddot kDot = "Potions";
     auto& dots = *DataPool::m_ReddotMessagePool;
     dots.f_Follow(&dots, [&] { dots.f_MsgSet(kDot, f_GetGoodNum(EM_ResourceType::Good, kPotion)); });
     const auto counted = [&] {
