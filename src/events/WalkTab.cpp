@@ -1,4 +1,5 @@
 #include "activities/ActivityTab.h"
+#include "core/ui/WithList.h"
 #include "events/NewYearActivityPool.h"
 #include "tables/GeneralTables.h"
 
@@ -6,15 +7,17 @@ namespace {
 constexpr int kNoStep = 1489, kNotLoaded = 1490;
 
 // A walk around ten houses. Each step costs points, and brings something.
-class WalkTab : public SubPanelBase {
+class WalkTab : public WithList<SubPanelBase> {
 public:
-    using SubPanelBase::SubPanelBase;
+    using WithList::WithList;
 
 private:
     void f_Init() override { f_RegClickEvent("StepBtn", &WalkTab::step); }
-    void f_Ask() override { pool_.f_SendDogNewYearInfo(f_Answer(&WalkTab::f_Show, Failed{tr(kNotLoaded)})); }
+    void f_Ask() override { pool_.f_SendDogNewYearInfo(f_AnswerList(tr(kNotLoaded))); }
     void f_Show() override {
         constexpr int kPoints = 1486, kTooFew = 1487, kHouses = 10;
+        f_ShowEmptyTip("NotTold", !f_IsListTold());
+        f_SetActive("Points", f_IsListTold());
         f_SetText("Score", tr(kPoints, pool_.m_DogNewYearResidueIntegral, pool_.m_DogNewYearIntegral()));
         f_Set("Dog", "house", pool_.m_DogNewYearStepNum % kHouses);
         const bool canStep = pool_.m_DogNewYearResidueIntegral >= NewYearActivityPool::kStepCost;

@@ -47,7 +47,9 @@ Item {
             Behavior on x { NumberAnimation { duration: 500; easing.type: Easing.InOutQuad } }
             Behavior on y { NumberAnimation { duration: 500; easing.type: Easing.InOutBack } }
         }
+        EmptyTip { objectName: "NotTold"; parent: land }
         Column {
+            objectName: "Points"
             parent: land
             anchors.centerIn: parent
             spacing: 20
