@@ -136,7 +136,14 @@ TEST_F(ModesTest, ARebelIsAttackedSharedAndBeaten) {
     touch("RebelArmy/RebelAward/OneKeyGet");
     EXPECT_TRUE(reads("Không có phần thưởng để nhận"));
     touch("RebelArmy/RebelAward/CloseRebelAward2");
+    const auto refuse = [this](int code) {
+        servers->set(fmt::format("refuse={}:{}", CS_CrusadeRebelExploitRank, code));
+    };
+    refuse(eOR_TimesLimit);
     touch("RebelArmy/Btn_Ranking");
+    ASSERT_TRUE(until([] { return widget("RebelArmy/Rank/Nobody")->shown(); }));
+    refuse(OR_Succeed);
+    touch("RebelArmy/Rank/Nobody");
     ASSERT_TRUE(until([] { return widget("RebelArmy/Rank/PlayerParent/0/Name"); }));
     EXPECT_NE(widget("RebelArmy/Rank/PlayerParent/0/Name")->text(), "");
 }
