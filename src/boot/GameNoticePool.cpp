@@ -30,9 +30,10 @@ GameNoticePool::GameNoticePool() {
     zqTimeEvent::GetInstance().f_RegEvent(1, true, {}, {this, [this](const Value&) { _Star(); }});
 }
 
-// News that can't wait take the place of the notice that the player reads.
+// News that can't wait take the place of the notice that the player reads. What is over by now doesn't.
 void GameNoticePool::_AddData(const GameNoticePoolDT& notice) {
     std::erase_if(waiting_, [&](const auto& known) { return known.iId == notice.iId; });
+    if (GameSocket::GetInstance().f_GetServerTime() >= notice.m_iEndTime) return;
     canShow(notice) ? show(notice) : waiting_.push_back(notice);
 }
 

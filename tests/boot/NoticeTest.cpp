@@ -72,6 +72,7 @@ TEST_F(NoticeTest, ALockedGameOpensAtTheEnd) {
     EXPECT_FALSE(widget("BtnClose")->active());
     touchBeside();
     click(widget("BtnSuc"));
+    push(2, -90, -60, "over");
     EXPECT_EQ(after(0), "Bảo trì");
     EXPECT_EQ(after(10), "Bảo trì");
     EXPECT_EQ(widget("BtnSuc")->text(), "Xác nhận");
