@@ -146,12 +146,17 @@ SDKChannelRoleInfo OrvikSDKHelper::signedIn(Answer& answer) {
             fitted("Token", answer["userToken"], sizeof UserLoginChannelMsg::m_Token)};
 }
 
+// He may have been asked twice, and the second answer names somebody else when he plays already.
 void OrvikSDKHelper::onLoginSuccess(Answer& answer) {
-    m_ChannelRoleInfo = signedIn(answer);
+    auto account = signedIn(answer);
+    if (!f_NeedsLogin() && account.ChannelUserId != m_ChannelRoleInfo.ChannelUserId)
+        return changeAccount(std::move(account));
+    m_ChannelRoleInfo = std::move(account);
     gameMessages().f_Broadcast(MessageDef::SDK_LOGIN_RESULT);
 }
 
 void OrvikSDKHelper::onLoginFailed(Answer&) {
+    if (!f_NeedsLogin()) return;
     pause_ = std::clamp(pause_ * 2, 1.0, kLongestPause);
     MainLoop::instance().cancel(retry_);
     retry_ = MainLoop::instance().once("the next sign-in", pause_, {this, &OrvikSDKHelper::f_Login});

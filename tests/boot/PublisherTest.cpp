@@ -123,6 +123,20 @@ TEST_F(PublisherTest, AFailedSignInIsTriedLessAndLessOften) {
     for (const auto& line : lines) EXPECT_EQ(line.find("topsecret"), line.npos) << line;
 }
 
+TEST_F(PublisherTest, ASecondAnswerToTheSignInCountsForNoOtherPlayer) {
+    const auto changed = count(gameMessages(), MessageDef::SDK_CHANGE_ACCOUNT);
+    publisher.tell("onLoginSuccess", {{"userId", "p-1"}});
+    publisher.tell("onLoginFailed");
+    app.advance(61);
+    EXPECT_TRUE(publisher.calls["requestLogin"].empty()) << "he has signed in";
+    for (const auto* userId : {"p-1", "p-2"}) {
+        EXPECT_EQ(*changed, 0);
+        publisher.tell("onLoginSuccess", {{"userId", userId}});
+        app.advance(0);
+    }
+    EXPECT_EQ(*changed, 1) << "or p-2 would come back into the game of p-1";
+}
+
 TEST_F(PublisherTest, WhatIsNoAnswerDoesNoHarm) {
     for (const auto* text : {"", "nonsense", "[1]", R"({"userId":7,"orderId":null})"}) {
         publisher.tell("onNews", text);
