@@ -46,6 +46,7 @@ LoginState::LoginState(GameSocket& socket) : SocketLoginState(socket), _GameSock
 
 void LoginState::f_Enter(const Value& Obj) {
     _LoginCallbackFunc = Obj.valueOr(_LoginCallbackFunc);
+    if (Obj) RuntimeValues::m_WhyOut.clear();  // that was another attempt
     SocketLoginState::f_Enter(Obj);
 }
 
