@@ -121,6 +121,11 @@ void BaseSocket::f_Refuse(double until) {
 // What needs no answer still goes out.
 void BaseSocket::f_GiveUp() { f_Refuse(std::numeric_limits<double>::max()); }
 
+void BaseSocket::f_DropRequests() {
+    for (auto& request : requests_)
+        if (request.asked == this && request.stage == Request::Waits) request.until = 0;
+}
+
 bool BaseSocket::f_HasSent(const Request& request) const {
     return request.stage != Request::Waits && (request.asked == this || request.answering == this);
 }

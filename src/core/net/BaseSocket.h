@@ -82,6 +82,8 @@ public:
     void f_Update();
     // Hangs up. A connection that is in use, or being made, is made anew.
     void f_Close();
+    // Nothing that still waits for the server is sent any more.
+    void f_DropRequests();
 
     // The rest is for the states of the connection.
     void f_RegState(std::shared_ptr<zqMachineStateBase> state) {

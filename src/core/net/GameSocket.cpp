@@ -53,8 +53,10 @@ void GameSocket::f_CreateAccount(std::string strName, std::string strPwd, Callba
         CreateAccountState::Wish{std::move(strName), std::move(strPwd), std::move(tccCallback)});
 }
 
+// Who logs in next may be somebody else.
 void GameSocket::f_Logout() {
     f_Close();
+    f_DropRequests();
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
 }
 
