@@ -43,12 +43,16 @@ class CreateRolePage : public RoleNamePage {
         f_RegClickEvent({{"BtnBeginGame", &CreateRolePage::submit}, {"Dice", &CreateRolePage::requestName}});
         GameSocket::GetInstance().f_AddListener(SC_RoleDIY, this, &CreateRolePage::onSubmitted);
     }
-    // Opened again, it follows a connection that was lost, and perhaps took the answer with it.
+    // Opened again, it follows a lost connection, which perhaps took the answer with it. His name stays.
+    void UI_OPEN(const Value& oData) override {
+        if (!f_IsOpen()) f_SetText("InputRoleName", "");
+        RoleNamePage::UI_OPEN(oData);
+    }
     void f_RegEvent() override {
         f_AddListener(UIMessageDef::UI_STARTGAME, &CreateRolePage::startGame);
         isMade_ = false;
         stopWaiting();
-        showSelected();
+        if (f_GetObject("InputRoleName")->text().empty()) showSelected();
     }
     void makeRole(RoleType type) {
         const auto& role = kRoles[type];

@@ -319,6 +319,32 @@ TEST_F(WayInTest, WhoStopsWaitingForHisRoleMakesItOnce) {
     EXPECT_EQ(servers->asked(CS_RoleDIY), 1);
 }
 
+TEST_F(WayInTest, ARoleIsOnlyMadeForWhoHasWantedIt) {
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    const auto online = [] {
+        return GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine;
+    };
+    widget("CreateRolePage/InputRoleName")->setText("MãVân");
+    servers->set("drop=game");
+    ASSERT_TRUE(until([&] { return !online(); }) && until(online));
+    app.advance(2);
+    EXPECT_EQ(widget("CreateRolePage/InputRoleName")->text(), "MãVân") << "he needn't write it again";
+
+    servers->set("down=game");
+    ASSERT_TRUE(until([&] { return !online(); }));
+    touch("CreateRolePage/BtnBeginGame");
+    ASSERT_TRUE(until([] { return isOpen("LoginQueuePage"); }));
+    touch("LoginQueuePage/BtnCancel");
+    servers->set("up=game");
+    f_OpenPage("SwichAccountPage");
+    logIn("lan");
+    ASSERT_TRUE(choosesRole());
+    app.advance(2);
+    EXPECT_EQ(servers->asked(CS_RoleDIY), 0);
+    EXPECT_NE(widget("CreateRolePage/InputRoleName")->text(), "MãVân");
+}
+
 TEST_F(WayInTest, TheServerMayGoAtEachStep) {
     const auto isLost = [] { return isOpen("LoginQueuePage"); };
     servers->set("down=game");
