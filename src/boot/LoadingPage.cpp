@@ -5,8 +5,10 @@
 #include "boot/PageNames.h"
 #include "boot/SentLook.h"
 #include "core/Messages.h"
+#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
+#include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
@@ -90,7 +92,7 @@ void LoadingPage::giveUp() {
     if (!isStartGame) goBack("Máy chủ không trả lời. Hãy đăng nhập lại.");
 }
 
-// The scene before still stands.
+// The scene before still stands. At the login, somebody else may come next.
 void LoadingPage::goBack(std::string_view reason) {
     RuntimeValues::m_curScene = RuntimeValues::m_preScene;
     change.reset();
@@ -98,6 +100,10 @@ void LoadingPage::goBack(std::string_view reason) {
     UI_ShowFailContent(reason);
     if (RuntimeValues::m_curScene != EM_Scene::Login) return;
     GameSocket::GetInstance().f_Logout();
+    ChatSocket::Destroy();
+    DataPool::f_InitPool();
+    RuntimeValues::f_ReInit();
+    zqUIManage::GetInstance().f_CloseAll(UIPlace::Login);
     f_OpenPage(UIPageName::LoginPage);
 }
 

@@ -429,10 +429,21 @@ TEST_F(WayInTest, WhoseRoleIsGoneComesToTheLoginAndLeavesNothingThere) {
 }
 
 TEST_F(WayInTest, AGameThatDoesNotStartLeadsBackToTheLogin) {
-    f_OpenPage(LoadingParam{EM_Scene::GameMain});
-    app.advance(31);
-    EXPECT_FALSE(isOpen("LoadingPage"));
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    beginAs("MãVân");
+    ASSERT_TRUE(until([] { return isOpen("LoadingPage"); }));
+    EXPECT_TRUE(until([] {
+        LoadingPage::isStartGame = false;
+        return !isOpen("LoadingPage");
+    }));
     EXPECT_TRUE(isOpen("LoginPage") && isOpen("PopupMenuPage"));
+    EXPECT_FALSE(isOpen("CreateRolePage"));
+    EXPECT_EQ(DataPool::m_UserData->m_szRoleName, "") << "the next one may be somebody else";
+    EXPECT_NE(ChatSocket::GetInstance().f_GetSocketStatic(), EM_SocketStatic::OnLine);
+    touch("PopupMenuPage/Btn1");
+    touch("LoginPage/BtnLogin");
+    EXPECT_TRUE(plays());
 }
 
 TEST_F(WayInTest, TheMainSceneWaitsForMissingFiles) {
