@@ -180,7 +180,8 @@ Routine ResLoadManage::loadTables(const std::string& version) {
 Routine ResLoadManage::updateResources(const std::string& digest) {
     unpackFirstRunData();
     auto text = readFile(resourceList());
-    const bool isNewest = text && settings().get<std::string>("ResMD5") == digest;
+    const ResourceDT own{0, 0, "Resource.csv", digest, {}};  // half of it would hide what is missing
+    const bool isNewest = text && settings().get<std::string>("ResMD5") == markOf(own);
     if (!isNewest) {
         const HttpGet get(UrlTools::f_Fresh(UrlTools::f_GetServerMainPath() + "Resource.csv"));
         co_yield get;
@@ -193,7 +194,7 @@ Routine ResLoadManage::updateResources(const std::string& digest) {
     co_yield loadFiles(needed);
     ResourceSC::GetInstance() = list;
     if (!isNewest || !needed.empty()) ResourceManager::GetInstance().f_Renew();
-    if (!isNewest && writeFileAtomically(resourceList(), *text)) settings().set("ResMD5", digest);
+    if (!isNewest && writeFileAtomically(resourceList(), *text)) settings().set("ResMD5", markOf(own));
 }
 
 // One that can't be had doesn't keep back the others, unless none of them comes.

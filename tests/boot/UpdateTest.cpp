@@ -80,6 +80,11 @@ TEST_F(UpdateTest, HalfAFileIsNeverKept) {
     ASSERT_TRUE(start());
     EXPECT_EQ(flag(), "red");
 
+    std::ofstream(UrlTools::f_GetLocalMainPath() / "Resource.csv") << "id\r\nint\r\n";
+    std::filesystem::remove(UrlTools::f_GetLocalMainPath() / "flag.png");
+    ASSERT_TRUE(start());
+    EXPECT_EQ(flag(), "red");
+
     paint("blue");
     for (int i = 0; i < 20; ++i) std::ofstream(folder / fmt::format("resources/{}.png", i)) << i;
     servers->set("resources=broken");
