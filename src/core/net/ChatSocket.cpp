@@ -22,7 +22,9 @@ void ChatSocket::f_Login(u32 iHost, u16 iPort, u64 iLoginToken) {
     login_->f_SetServer(
         {fmt::format("{}.{}.{}.{}", host & 0xFF, host >> 8 & 0xFF, host >> 16 & 0xFF, host >> 24), iPort},
         iLoginToken);
-    if (f_GetSocketStatic() != EM_SocketStatic::OnLine) f_GetMachine().f_ChangeState(login_);
+    if (f_GetSocketStatic() == EM_SocketStatic::OnLine) return;
+    f_Close();  // it may be on its way to another one
+    f_GetMachine().f_ChangeState(login_);
 }
 
 void ChatSocket::f_SendMessage(std::int64_t iUserid, EM_ChatChan iChan, std::string_view szContent,
