@@ -7,6 +7,7 @@ LineUp {
     doors: [
         IconButton { objectName: "BtnClothArray"; size: 78; width: 140; sprite: "LineUpPage"; text: "Bố Trận" },
         IconButton { objectName: "BtnAura"; size: 78; width: 150; sprite: "Icon_Tactical"; text: "Hào Quang" },
+        Item { width: 370; height: 1 },  // where a tip tells what has grown
         Surface {
             surface: "pill"; y: 12; width: 320; height: 64
             Label { objectName: "TotalPower"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 34; bold: true } }
