@@ -231,11 +231,9 @@ private:
         f_RegReddot("Btn_Exploit", {EM_ReddotMsgType::RebelArmyAward});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_CrusadeToken, eUserAttr_Fame});
     }
-    void f_RegEvent() override {
-        f_PlayMusic(EM_MusicType::Arena);
-        isTold_ = false;
-    }
+    void f_RegEvent() override { f_PlayMusic(EM_MusicType::Arena); }
     void f_Ask() override {
+        isTold_ = false;
         const bool isAfterFight = std::exchange(f_Param().isAfterFight, false);
         pool_.f_CrusadeRebelInit();
         pool_.f_CrusadeRebelList(f_Later<>(&RebelArmyPage::onList, isAfterFight));

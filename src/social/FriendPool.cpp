@@ -124,8 +124,8 @@ void FriendPool::f_Disblacklist(std::int64_t playerId, SocketCallbackDT callback
 
 void FriendPool::f_RefreshRecommendData(bool force, SocketCallbackDT callbacks) {
     const i32 now = GameSocket::GetInstance().f_GetServerTime();
-    if (now < f_GetRefreshTime() || (!force && !ids(Type::Recommend).empty()))
-        return void(callbacks.m_zqCallbackSuc());
+    const bool areThere = !ids(Type::Recommend).empty();
+    if (areThere && (!force || now < f_GetRefreshTime())) return void(callbacks.m_zqCallbackSuc());
     refreshed_ = now;
     f_Request(CR_RecomFriend, {}, std::move(callbacks));
 }
