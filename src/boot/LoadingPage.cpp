@@ -92,7 +92,13 @@ void LoadingPage::giveUp() {
     if (!isStartGame) goBack("Máy chủ không trả lời. Hãy đăng nhập lại.");
 }
 
-// The scene before still stands. At the login, somebody else may come next.
+void LoadingPage::f_ForgetPlayer() {
+    ChatSocket::Destroy();
+    DataPool::f_InitPool();
+    RuntimeValues::f_ReInit();
+}
+
+// The scene before still stands.
 void LoadingPage::goBack(std::string_view reason) {
     RuntimeValues::m_curScene = RuntimeValues::m_preScene;
     change.reset();
@@ -100,9 +106,7 @@ void LoadingPage::goBack(std::string_view reason) {
     UI_ShowFailContent(reason);
     if (RuntimeValues::m_curScene != EM_Scene::Login) return;
     GameSocket::GetInstance().f_Logout();
-    ChatSocket::Destroy();
-    DataPool::f_InitPool();
-    RuntimeValues::f_ReInit();
+    f_ForgetPlayer();
     zqUIManage::GetInstance().f_CloseAll(UIPlace::Login);
     f_OpenPage(UIPageName::LoginPage);
 }

@@ -9,6 +9,9 @@ class LoadingPage : public PageWith<LoadingParam> {
 public:
     inline static bool isStartGame = false;
 
+    // Somebody else may log in next: all that the servers have told belonged to the one before.
+    static void f_ForgetPlayer();
+
 private:
     void f_CustomAwake() override { _NeedCloseSound = false; }
     void f_RegEvent() override;

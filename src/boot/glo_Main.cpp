@@ -154,12 +154,10 @@ void glo_Main::f_OnSDKChangeAccount() {
     f_OpenPage(LoadingParam{EM_Scene::Login});
 }
 
-// The account has changed: everything that the servers told us belonged to the one before.
+// The account has changed.
 void glo_Main::f_OnLoadingLoginSceneSuc() {
     GameSocket::Destroy();
-    ChatSocket::Destroy();
-    DataPool::f_InitPool();
-    RuntimeValues::f_ReInit();
+    LoadingPage::f_ForgetPlayer();
     auto& pages = zqUIManage::GetInstance();
     pages.f_CloseAll("CommonUI");  // they outlive a scene
     pages.f_UnSetCurClickButton();
