@@ -101,6 +101,10 @@ public:
     DailyQuery f_QueryMonthCard{CS_QueryMonthCard};
     void f_GetMonthCardSycee(EM_MonthCardType type, SocketCallbackDT callbacks);
     const MonthCardMsg& f_GetMonthCard(EM_MonthCardType type) const { return monthCards_[type - 1U]; }
+    // Not before it is known that he has none.
+    bool f_IsMonthCardOnSale(EM_MonthCardType type) const {
+        return f_QueryMonthCard.f_IsAnswered() && !f_GetMonthCard(type).f_IsBought();
+    }
 
     // A phone number that belongs to the account, which is worth an award.
     void f_RequestSendPhoneCode(std::string_view phone, SocketCallbackDT callbacks);

@@ -37,8 +37,7 @@ private:
         constexpr int kDays = 1359, kForGood = 1360, kToGet = 2248, kBonus = 2238;
         const auto widget = [&](std::string_view name) { return fmt::format("{}{}", name, card.widget); };
         const auto& state = data_.f_GetMonthCard(card.type);
-        f_SetActive(widget("BtnBuyMonthCard"),
-                    !state.f_IsBought() && data_.f_QueryMonthCard.f_IsAnswered());  // he may have one
+        f_SetActive(widget("BtnBuyMonthCard"), data_.f_IsMonthCardOnSale(card.type));
         f_SetActive(widget("BtnGetMonthCard"), state.f_IsCanGet());
         f_SetActive(widget("HasGetMonthCard"), state.f_IsBought() && !state.f_IsCanGet());
         f_SetText(widget("LabelTime"), !state.f_IsBought()   ? ""

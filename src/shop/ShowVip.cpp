@@ -248,13 +248,12 @@ void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
     for (const auto& thing : GameTools::f_GetListCommonDT(more ? more->szParam1 : ""))
         eachDay += fmt::format("\nvà {} {}", dotted(thing.mResourceNum), thing.mName);
     const auto& data = *DataPool::m_ActivityCommonData;
-    const bool isBought = data.f_GetMonthCard(type).f_IsBought();
     card.f_SetSprite("Icon", type == Card25 ? "30" : "31");
     card.f_SetText("Discount", "");
     card.f_SetText("Limit", tr(kEachDay, eachDay));
     card.f_SetText("SoldOut", "Đang dùng");
-    card.f_SetActive("SoldOut", isBought);
-    card.f_SetActive("BtnBuy", !isBought && data.f_QueryMonthCard.f_IsAnswered());  // he may have one
+    card.f_SetActive("SoldOut", data.f_GetMonthCard(type).f_IsBought());
+    card.f_SetActive("BtnBuy", data.f_IsMonthCardOnSale(type));
 }
 
 void PayPanel::buy(RowRef<PccaccyDT> pack) {
