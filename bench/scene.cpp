@@ -7,8 +7,8 @@
 
 #include "Compare.h"
 #include "engine/Application.h"
-#include "engine/qt/Painters.h"
 #include "engine/qt/Stage.h"
+#include "look/Painters.h"
 
 namespace {
 std::string write(const char* name, const char* qml) {
@@ -71,7 +71,7 @@ BENCHMARK(showFrame)->UseManualTime()->Unit(benchmark::kMicrosecond);
 
 // What lies behind a page is painted, where others read pictures.
 void paintPlace(benchmark::State& state) {
-    const PictureOrder order{"town", {1920, 1080}, 1, {}};
+    const PictureOrder order{"scenery", "town", {1920, 1080}, 1, {}};
     QByteArray file;
     QBuffer out(&file);
     paintScenery(order).front().picture.save(&out, "PNG");

@@ -1,8 +1,8 @@
 #include "battle/FitSkillParam.h"
 #include "core/ui/UIFramwork.h"
 #include "engine/MainLoop.h"
-#include "engine/Model.h"
 #include "engine/Movement.h"
+#include "look/Model.h"
 
 namespace {
 constexpr double kBetween = .1;  // seconds from hero to hero

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/res/AudioManager.h"
-#include "engine/Effect.h"
 #include "engine/MainLoop.h"
+#include "look/Effect.h"
 
 namespace {
 constexpr double kWidth = 1920;

@@ -1,7 +1,7 @@
 #pragma once
 #include "battle/HpMpPanel.h"
-#include "engine/Model.h"
 #include "engine/Movement.h"
+#include "look/Model.h"
 
 // A fighter on the battlefield: where he stands, how he moves, and what a blow does to him. What has become
 // of him is told by f_Show alone; all else only looks so.

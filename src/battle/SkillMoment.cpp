@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/res/AudioManager.h"
-#include "engine/Effect.h"
+#include "look/Effect.h"
 
 namespace {
 constexpr double kCross = .5;  // seconds in which he crosses the screen

@@ -15,8 +15,8 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "dungeon/Spoils.h"
-#include "engine/Model.h"
 #include "framework/core/zqTimeEvent.h"
+#include "look/Model.h"
 #include "tables/HeroTables.h"
 #include "tables/SkillTables.h"
 

@@ -11,7 +11,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
-#include "engine/Effect.h"
+#include "look/Effect.h"
 
 namespace {
 constexpr int kNoServer = 1672, kMaintenance = 1673;

@@ -4,8 +4,8 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFramwork.h"
 #include "dungeon/DialogParam.h"
-#include "engine/Model.h"
 #include "engine/Movement.h"
+#include "look/Model.h"
 #include "toolkit/RoleLook.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFramwork.h"
 #include "dungeon/DungeonParams.h"
-#include "engine/Effect.h"
+#include "look/Effect.h"
 
 namespace {
 // Celebrates the first victory at a tollgate.

@@ -19,7 +19,7 @@
 #include "engine/MainLoop.h"
 #include "engine/Sound.h"
 #include "engine/WallClock.h"
-#include "engine/qt/MarkFont.h"
+#include "engine/qt/Look.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/Stage.h"
 #include "engine/qt/TouchArea.h"
@@ -71,13 +71,7 @@ void polish(QQuickItem& item) {
 struct Application::Private : QObject, Target {
     explicit Private(const Options& options) : qt(argc, argv) {
         QGuiApplication::setApplicationDisplayName(QString::fromStdString(options.title));
-        addMarks();
-        QFont font("Noto Sans");
-        font.setPixelSize(27);
-        QGuiApplication::setFont(font);
-        QFont::insertSubstitution("League Spartan", "Noto Sans");  // where it isn't installed
-        // Where players write, their emojis have colours.
-        QFont::insertSubstitutions("Speech", {"Noto Sans", "Noto Color Emoji"});
+        Look::instance().begin();
         stage.window().setColor(Qt::black);
         stage.window().setTitle(QString::fromStdString(options.title));
         stage.window().resize(options.width, options.height);

@@ -6,7 +6,7 @@
 
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
-#include "engine/qt/Ink.h"
+#include "engine/qt/Colour.h"
 
 namespace {
 double bounce(double t) {

@@ -8,11 +8,11 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "engine/Effect.h"
 #include "engine/Movement.h"
 #include "heroes/LineUpParams.h"
 #include "heroes/TeamRedPoint.h"
 #include "items/GetWayContent.h"
+#include "look/Effect.h"
 #include "toolkit/RoleLook.h"
 
 namespace {

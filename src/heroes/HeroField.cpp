@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "core/res/AudioManager.h"
-#include "engine/Model.h"
 #include "engine/Movement.h"
+#include "look/Model.h"
 
 void HeroField::f_Init() {
     for (int i = 0; i < kPlaces; ++i) {

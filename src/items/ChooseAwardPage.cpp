@@ -4,10 +4,10 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
-#include "engine/Effect.h"
 #include "framework/util/MessageBox.h"
 #include "framework/util/zqMath.h"
 #include "items/ChooseAwardParam.h"
+#include "look/Effect.h"
 
 namespace {
 constexpr std::array kCards{"Choose1", "Choose2", "Choose3"};

@@ -9,8 +9,8 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "dungeon/GuidancePool.h"
-#include "engine/Effect.h"
 #include "engine/Movement.h"
+#include "look/Effect.h"
 
 namespace {
 // Shows the player what he has just got: one thing after the other, and what is rare first and alone. A touch

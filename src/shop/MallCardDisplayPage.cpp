@@ -4,7 +4,7 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
-#include "engine/Effect.h"
+#include "look/Effect.h"
 #include "shop/MallCardDisplayParam.h"
 #include "tables/HeroTables.h"
 #include "tables/SkillTables.h"

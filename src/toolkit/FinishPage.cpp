@@ -12,10 +12,10 @@
 #include "core/ui/UITexts.h"
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
-#include "engine/Effect.h"
 #include "engine/Movement.h"
 #include "heroes/ShopLotteryPool.h"
 #include "heroes/TeamRedPoint.h"
+#include "look/Effect.h"
 
 namespace {
 constexpr float kBetween = 0.3F;  // seconds from star to star

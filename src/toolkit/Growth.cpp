@@ -4,9 +4,9 @@
 #include <cmath>
 
 #include "core/res/AudioManager.h"
-#include "engine/Effect.h"
-#include "engine/Model.h"
 #include "engine/Movement.h"
+#include "look/Effect.h"
+#include "look/Model.h"
 
 namespace {
 struct Look {

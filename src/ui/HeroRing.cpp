@@ -7,10 +7,10 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
-#include "engine/Effect.h"
 #include "heroes/CardPool.h"
 #include "heroes/LineUpParams.h"
 #include "heroes/TeamPool.h"
+#include "look/Effect.h"
 #include "toolkit/RoleLook.h"
 
 namespace {

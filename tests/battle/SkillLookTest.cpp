@@ -1,7 +1,7 @@
 #include "battle/FightFixture.h"
 #include "battle/SkillLook.h"
 #include "core/res/SoundTable.h"
-#include "engine/Effect.h"
+#include "look/Effect.h"
 #include "tables/SkillTables.h"
 
 namespace {

@@ -184,7 +184,7 @@ TEST_F(SceneFixture, EveryPageOpensWithAnyTables) {
 // Qt 6.4 reads freed memory where a part that stands inside another file has an alias below its root.
 TEST(Templates, InnerPartsDeclareAliasesOnTheirRootAlone) {
     const auto project = contentFolder().parent_path();
-    for (const auto* folder : {"assets", "src/engine/Look"})
+    for (const auto* folder : {"assets", "src/look/parts"})
         for (const auto& file : std::filesystem::recursive_directory_iterator(project / folder)) {
             if (file.path().extension() != ".qml") continue;
             std::ifstream stream(file.path());

@@ -2,10 +2,10 @@
 #include <span>
 
 #include "engine/Application.h"
-#include "engine/Effect.h"
 #include "engine/Log.h"
-#include "engine/Model.h"
 #include "engine/Resources.h"
+#include "look/Effect.h"
+#include "look/Model.h"
 
 namespace fs = std::filesystem;
 

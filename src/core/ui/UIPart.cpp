@@ -11,9 +11,9 @@
 #include "core/ui/UITexts.h"
 #include "core/util/FormulaTools.h"
 #include "engine/Log.h"
-#include "engine/Model.h"
 #include "framework/ui/zqUIBase.h"
 #include "framework/ui/zqUIEventListener.h"
+#include "look/Model.h"
 
 namespace {
 // Experience says what the guild adds to it.

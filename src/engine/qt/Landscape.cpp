@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/MainLoop.h"
-#include "engine/qt/Painting.h"
+#include "engine/qt/Look.h"
 #include "engine/qt/SceneBridge.h"
 
 namespace {

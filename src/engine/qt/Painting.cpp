@@ -1,45 +1,9 @@
 #include "engine/qt/Painting.h"
 
-#include <QSet>
-
-#include "engine/Log.h"
-#include "engine/Resources.h"
 #include "engine/qt/ImageNode.h"
 #include "engine/qt/Landscape.h"
-#include "engine/qt/Painters.h"
+#include "engine/qt/Look.h"
 #include "engine/qt/SceneBridge.h"
-
-namespace {
-PictureSource pictureSource;
-}  // namespace
-
-// What is made for a name is read at once: only the painter works beside the game.
-std::function<Layers()> painterOf(const QString& kind, const QString& name, const QSize& size,
-                                  double pixels) {
-    PictureOrder order{name, size, pixels, {}};
-    if (pictureSource && kind != "surface")
-        guarded("reading a picture",
-                [&] { order.made = pictureSource(order.name.section('?', 0, 0).toStdString()); });
-    if (kind == "scenery") return [=] { return paintScenery(order); };
-    const auto paint = kind == "sprite" ? paintSprite : paintSurface;
-    return [=] { return Layers{{paint(order), {}, {}}}; };
-}
-
-void setPictureSource(PictureSource from) { pictureSource = std::move(from); }
-void renewPictures() {
-    PictureUse::renew();
-    emit SceneBridge::instance().resized();
-}
-
-bool paintMade(QPainter& painter, const QRectF& room, const PictureOrder& order) {
-    QImage picture;
-    if (order.made) picture.loadFromData(QByteArray::fromStdString(*order.made), "PNG");
-    if (picture.isNull()) return false;
-    QRectF shown({}, room.size().scaled(picture.size(), Qt::KeepAspectRatio));
-    shown.moveCenter(QRectF(picture.rect()).center());
-    painter.drawImage(room, picture, shown);
-    return true;
-}
 
 Painting::Painting(QQuickItem* parent) : QQuickItem(parent) {
     setFlag(ItemHasContents);
@@ -47,12 +11,7 @@ Painting::Painting(QQuickItem* parent) : QQuickItem(parent) {
     connect(&SceneBridge::instance(), &SceneBridge::resized, this, &QQuickItem::polish);
 }
 
-Painting::Ground Painting::ground() const {
-    static const QSet<QString> kLight{"",       "lacquer", "card", "well", "pill",  "band",
-                                      "bubble", "tab",     "gold", "gain", "storey"};
-    const auto kind = subject_.section('-', 0, 0);
-    return kind == "niche" ? Picture : kLight.contains(kind) ? Paper : Dark;
-}
+Painting::Ground Painting::ground() const { return Look::instance().groundOf(subject_); }
 
 Painting* Painting::under(QQuickItem* item) {
     for (; item && !qobject_cast<Landscape*>(item); item = item->parentItem())

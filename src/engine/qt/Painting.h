@@ -3,9 +3,6 @@
 
 #include "engine/qt/PictureUse.h"
 
-// Draws the picture of that kind and name, such as the "surface" called "lacquer", beside the game.
-std::function<Layers()> painterOf(const QString& kind, const QString& name, const QSize& size, double pixels);
-
 // A picture that is drawn by its name: a "surface" or a "sprite". It is asked for right before a frame:
 // nothing is drawn for a name or a size that didn't last, nor for what is hidden. What was there stays until
 // then.

@@ -8,7 +8,7 @@
 #include "engine/MainLoop.h"
 #include "engine/SceneObject.h"
 #include "engine/qt/CellLayer.h"
-#include "engine/qt/HeroPainter.h"
+#include "engine/qt/Look.h"
 #include "engine/qt/TouchArea.h"
 
 namespace {
@@ -118,4 +118,4 @@ bool SceneBridge::isListed(const QQuickItem* item) const {
     return item;
 }
 
-bool SceneBridge::isHero(const QString& sprite) const { return lookOf(sprite).has_value(); }
+bool SceneBridge::isPortrait(const QString& sprite) const { return Look::instance().isPortrait(sprite); }

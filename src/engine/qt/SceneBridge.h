@@ -35,9 +35,9 @@ public:
     Q_INVOKABLE void typed(QQuickItem* widget, int key);
     Q_INVOKABLE void scrolled(QQuickItem* widget, qreal x, qreal y);
     Q_INVOKABLE void scrollEnded(QQuickItem* widget);
-    Q_INVOKABLE bool isListed(const QQuickItem* item) const;  // in a list or grid of like ones
-    Q_INVOKABLE QPointF finger() const;                       // where it has touched last
-    Q_INVOKABLE bool isHero(const QString& sprite) const;     // a portrait
+    Q_INVOKABLE bool isListed(const QQuickItem* item) const;   // in a list or grid of like ones
+    Q_INVOKABLE QPointF finger() const;                        // where it has touched last
+    Q_INVOKABLE bool isPortrait(const QString& sprite) const;  // of somebody
     Q_INVOKABLE Painting* under(QQuickItem* text) const { return Painting::under(text); }  // its ground
     // The game's colour markup as styled text; everything else in it is shown as it stands.
     Q_INVOKABLE QString styled(const QString& markup, const QObject* theme) const;

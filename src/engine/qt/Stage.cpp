@@ -13,7 +13,6 @@
 #include "engine/Log.h"
 #include "engine/qt/BuiltInResources.h"
 #include "engine/qt/CellLayer.h"
-#include "engine/qt/Figure.h"
 #include "engine/qt/Haze.h"
 #include "engine/qt/Landscape.h"
 #include "engine/qt/LanguageSetting.h"
@@ -127,7 +126,6 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) 
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
     qmlRegisterType<Painting>("Engine", 1, 0, "Painting");
     qmlRegisterType<Landscape>("Engine", 1, 0, "Landscape");
-    qmlRegisterType<Figure>("Engine", 1, 0, "Figure");
     qmlRegisterType<Haze>("Engine", 1, 0, "Haze");
     engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");

@@ -2,8 +2,8 @@
 
 #include <fmt/format.h>
 
-#include "engine/Effect.h"
-#include "engine/Model.h"
+#include "look/Effect.h"
+#include "look/Model.h"
 
 namespace {
 // Each joint of a hero and each spark of an effect is a picture on a mesh of its own.

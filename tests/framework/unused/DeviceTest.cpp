@@ -1,8 +1,8 @@
 #include "TestApp.h"
-#include "engine/Effect.h"
-#include "engine/Model.h"
 #include "framework/unused/MobileTools.h"
 #include "framework/unused/zqGameStatic.h"
+#include "look/Effect.h"
+#include "look/Model.h"
 
 namespace {
 using Device = SceneFixture;
