@@ -54,7 +54,7 @@ std::int64_t copiesIn(const CardPoolDT& hero) {
 
 std::int64_t expOf(const CardPoolDT& hero) {
     std::int64_t exp = hero.f_IsRole() ? 0 : int{hero.m_iExp};
-    const int reached = std::min<int>(hero.m_iLv, tables::m_CarLvUpSC.size());
+    const int reached = std::min<int>(hero.m_iLv, tables::m_CarLvUpSC.size() + 1);  // level 1 has no row
     for (int level = 1; !hero.f_IsRole() && level < reached; ++level) exp += f_GetLevelExp(hero, level);
     return exp;
 }

@@ -22,7 +22,7 @@ TEST_F(FestivalTest, TradesAreCountedAndPaid) {
     const struct {
         int request;
         int id, limit;
-    } trades[]{{CS_RedPacketExchange, 4, 5}, {CS_FestivalExchange, 1, 3}};
+    } trades[]{{CS_RedPacketExchange, 4, 5}, {CS_FestivalExchange, 2, 10}};
     for (const auto& [request, id, limit] : trades) {
         EXPECT_EQ(ask(player, request, id), eOR_ItemError);
         give("2;361;10#2;362;10#2;363;10#2;364;10#2;365;10");

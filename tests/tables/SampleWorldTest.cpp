@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 #include <filesystem>
 #include <fstream>
@@ -205,25 +206,40 @@ TEST_F(SampleWorld, TheShopShowsAllItsGoods) {
         EXPECT_TRUE(goods.szNewNum.find(';') != goods.szNewNum.npos) << goods.szName;
 }
 
-TEST_F(SampleWorld, WhatIsReducedCostsLessThanInTheShop) {
-    constexpr int kSycee = 7;
-    const auto compare = [this](std::string_view sale, int id, const ResourceTriple& goods, int price) {
+TEST_F(SampleWorld, WhatIsReducedCostsAsMuchLessThanInTheShopAsItSays) {
+    constexpr int kSycee = 7, kAll = 100;
+    const auto compare = [this](std::string_view sale, int id, const ResourceTriple& goods, int price,
+                                int reduction) {  // in per cent
         for (const auto& sold : tables::m_ShopResourceSC.f_GetAll()) {
             if (sold.iType != goods.iType || sold.iTempId != goods.iId) continue;
-            EXPECT_LT(price * sold.iNum, BaseTools::f_String2ArrayInt(sold.szNewNum).front() * goods.iNum)
+            const double before =
+                1. * BaseTools::f_String2ArrayInt(sold.szNewNum).front() * goods.iNum / sold.iNum;
+            EXPECT_LT(price, before) << sale << ' ' << id << ": " << sold.szName;
+            EXPECT_LE(reduction, std::lround(kAll - kAll * price / before))
                 << sale << ' ' << id << ": " << sold.szName;
         }
     };
-    for (const auto& row : tables::m_EveryDayHotSaleSC.f_GetAll())
-        if (row.iConsumeType == kSycee) compare("hot sale", row.iId, row.goods, row.iConsumeNum);
+    for (const auto& row : tables::m_EveryDayHotSaleSC.f_GetAll())  // it doesn't say
+        if (row.iConsumeType == kSycee) compare("hot sale", row.iId, row.goods, row.iConsumeNum, 0);
     for (const auto& row : tables::m_HalfDiscountSC.f_GetAll())
-        compare("half price", row.iId, row.goods, row.iCostNum * row.iDiscount / 10);
+        compare("half price", row.iId, row.goods, row.iCostNum * row.iDiscount / 10,
+                kAll - 10 * row.iDiscount);
     for (const auto& row : tables::m_DiscountPropSC.f_GetAll())
-        compare("discount", row.iId, row.goods, row.iDiscountPrice);
+        compare("discount", row.iId, row.goods, row.iDiscountPrice, kAll - row.iDiscountPer);
     for (const auto& row : tables::m_RankGiftSC.f_GetAll())
-        compare("gift of a level", row.iId, row.reward, row.iBuyPrice);
+        compare("gift of a level", row.iId, row.reward, row.iBuyPrice, row.iDiscount);
     for (const auto& row : tables::m_NewYearSelling.f_GetAll())
-        compare("festival", row.iId, {row.iRescId, row.iSellId, row.iCount}, row.iDiscountPrice);
+        compare("festival", row.iId, {row.iRescId, row.iSellId, row.iCount}, row.iDiscountPrice,
+                kAll - 10 * row.iDiscountPer);
+}
+
+TEST_F(SampleWorld, WhoBuysMorePayCoinsPaysLessForEach) {
+    double before = std::numeric_limits<double>::infinity();
+    for (const auto& pack : tables::m_PayCoinSC.f_GetAll()) {
+        const double each = std::stod(std::string(pack.szPrice)) / pack.iPoint;
+        EXPECT_LT(each, before) << pack.szName;
+        before = each;
+    }
 }
 
 TEST_F(SampleWorld, EveryTextThatThePagesShowIsThere) {
