@@ -47,6 +47,7 @@ struct WorthTest : RealmFixture {
 
     Player& player = (realm->startLevel = 100, makeRole("minh"));
     std::vector<Deal> deals;
+    int refusals = 0;
 
     WorthTest() {
         for (int money = eUserAttr_Vip; money <= eUserAttr_Coin; ++money) player.give(Money, money, kRich);
@@ -98,6 +99,7 @@ struct WorthTest : RealmFixture {
             for (const auto& [thing, number] : change)
                 if (number) (number < 0 ? takes : gives)[thing] = std::abs(number);
         } catch (const Refusal&) {
+            ++refusals;
         }
         for (auto& [_, each] : realm->players) each.undo();
     }
@@ -188,6 +190,7 @@ struct WorthTest : RealmFixture {
 
 TEST_F(WorthTest, NothingThatIsBoughtBringsMoreOfItsPrice) {
     tryShops();
+    EXPECT_EQ(refusals, 0) << "he couldn't buy all";
     std::set<Thing> money;
     for (const auto& deal : deals)
         for (const auto& [thing, _] : deal.takes)
