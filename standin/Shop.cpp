@@ -158,9 +158,8 @@ void sellOnSale(Player& player, i16 id) {
 const KeptList<ShopStorePoolDT> kDrawn{"drawnGoods"};
 
 const ShopRandDT& shopOf(int type) {
-    const auto shops = tables::m_ShopRandSC.f_GetAll();
-    const auto shop = std::ranges::find(shops, type, &ShopRandDT::iType);
-    if (shop == shops.end()) refuse(eOR_NotDT);
+    const auto shop = f_GetShopRand(type);
+    if (!shop) refuse(eOR_NotDT);
     return *shop;
 }
 

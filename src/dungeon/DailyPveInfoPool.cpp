@@ -27,6 +27,15 @@ bool DailyPveInfoPool::f_IsOpen(const DailyPveInfoDT& dungeon) const {
            f_GetIsOpensystem(EM_SysOpenLevel::DailyPveLevel);
 }
 
+std::string DailyPveInfoPool::f_GetTime(const DailyPveInfoDT& dungeon) const {
+    std::vector<std::string> days;
+    for (std::size_t day = 1; day < dungeon.iOpen.size(); ++day)
+        if (dungeon.iOpen[day] == 1) days.push_back(std::to_string(day + 1));
+    if (!days.empty()) days[0] = "Thứ " + days[0];
+    if (dungeon.iOpen[0] == 1) days.push_back("CN");
+    return fmt::format("{}", fmt::join(days, ", "));
+}
+
 std::string DailyPveInfoPool::f_GetName(const DailyPveInfoDT& dungeon) {
     return dungeon.szName.empty() ? fmt::format("Phó Bản Ngày {}", dungeon.iId) : std::string(dungeon.szName);
 }

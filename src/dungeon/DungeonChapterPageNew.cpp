@@ -37,15 +37,6 @@ constexpr std::array kKinds{
 const Kind& kindOf(FightType type) { return kKinds.at(static_cast<std::size_t>(type - 1)); }
 bool isOpen(const Kind& kind) { return !kind.closedText || f_GetIsOpensystem(kind.system); }
 
-std::string openDays(const DailyPveInfoDT& dungeon) {
-    std::vector<std::string> days;
-    for (std::size_t day = 1; day < dungeon.iOpen.size(); ++day)
-        if (dungeon.iOpen[day] == 1) days.push_back(std::to_string(day + 1));
-    if (!days.empty()) days[0] = "Thứ " + days[0];
-    if (dungeon.iOpen[0] == 1) days.push_back("CN");
-    return fmt::format("{}", fmt::join(days, ", "));
-}
-
 // The map of all chapters, along which the player goes to fight.
 class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
     void f_CustomAwake() override {
@@ -161,14 +152,14 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         cell.f_Set("", "grey", !isOpen || isPassed);
         cell.f_SetSprite("Picture", dungeon.row->szIcon);
         cell.f_SetText("Name", DailyPveInfoPool::f_GetName(*dungeon.row));
-        cell.f_SetText("Days", openDays(*dungeon.row));
+        cell.f_SetText("Days", DataPool::m_DailyPveInfoPool->f_GetTime(*dungeon.row));
         cell.f_SetText("State", !isOpen ? "" : isPassed ? "Đã vượt hôm nay" : "[good]Đang mở[-]");
         cell.f_SetActive("Dot", isOpen && !isPassed);
         cell.f_RegClickEvent(&DungeonChapterPageNew::enterDungeon, &dungeon);
     }
     void enterDungeon(const Offer<DailyPveInfoDT>* dungeon) {
         if (!DataPool::m_DailyPveInfoPool->f_IsOpen(*dungeon->row))
-            return Ui_Trip("Mở vào " + openDays(*dungeon->row));
+            return Ui_Trip("Mở vào " + DataPool::m_DailyPveInfoPool->f_GetTime(*dungeon->row));
         f_OpenPage(SelectDifficultyParam{dungeon->row});
     }
 

@@ -14,8 +14,7 @@ void NewYearSellingPool::f_NewYearSellingBuy(int goodId, int count, SocketCallba
 }
 
 bool NewYearSellingPool::f_IsOpen(const NewYearSellingDT& goods) const {
-    return GameTools::f_CheckTime(goods.iStarTime, goods.iEndTime) &&
-           DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= goods.iRankDownLimit;
+    return GameTools::f_CheckTime(goods.iStarTime, goods.iEndTime) && f_IsOfLevel(goods);
 }
 
 bool NewYearSellingPool::f_IsEarned(const NewYearSellingDT& goods) const {

@@ -23,6 +23,7 @@ public:
     void f_NewYearSellingBuy(int goodId, int count, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const NewYearSellingDT& goods) const override;
+    int f_GetLevel(const NewYearSellingDT& goods) const override { return goods.iRankDownLimit; }
     int f_GetLimit(const NewYearSellingDT& goods) const override { return goods.iBuyTime; }
 
 private:

@@ -1,5 +1,6 @@
 #include "guild/LegionShopPools.h"
 
+#include "guild/LegionInfor.h"
 #include "tables/GuildTables.h"
 
 LegionShopPool::LegionShopPool() : CurrencyShopPool(tables::m_LegionShopSC.f_GetAll(), CS_LegionShopInfo) {
@@ -7,6 +8,10 @@ LegionShopPool::LegionShopPool() : CurrencyShopPool(tables::m_LegionShopSC.f_Get
 }
 void LegionShopPool::f_Buy(int iId, int /*iNum*/, SocketCallbackDT callbacks) {
     f_Request(CS_LegionShop, CreateSocketBuf(static_cast<std::int16_t>(iId)), std::move(callbacks));
+}
+std::string LegionShopPool::f_GetWhyNot(const Offer<ReputationShopDT>& goods) const {
+    const bool isMember = DataPool::m_LegionInfor->m_Self().legionId;
+    return isMember ? CurrencyShopPool::f_GetWhyNot(goods) : "Cần Quân Đoàn";
 }
 
 RowRef<LegionShopTimeLimitDT> ShopTimeLimitPoolDT::m_LegionShopTimeLimitDT() const {

@@ -19,6 +19,7 @@ class LegionShopPool : public CurrencyShopPool<ReputationShopDT> {
 public:
     LegionShopPool();
     void f_Buy(int iId, int iNum, SocketCallbackDT callbacks) override;  // always one
+    std::string f_GetWhyNot(const Offer<ReputationShopDT>& goods) const override;
 };
 
 // Some goods that the guild has for a while.

@@ -75,7 +75,10 @@ void refineTreasure(UIFramwork& bag) {
     f_GotoPage(bag, TreasureManageParam::page, TreasureManageParam{**first, TreasureManageTab::Refine});
 }
 
-void shop(UIFramwork& bag) { f_GotoPage(bag, ShopPageParam::page, 1); }
+template <EM_ShopPageIndex tab>
+void recruit(UIFramwork& bag) {
+    f_GotoPage(bag, ShopPageParam::page, int{tab});
+}
 
 void celebrate(UIFramwork& bag) {
     const int level = GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1;
@@ -105,7 +108,7 @@ GoodsGoto f_GetGoodsGoto(std::string_view caption) {
         {261, raiseDestiny},
         {262, open<UIPageName::BattleFormPage>},
         {264, train<CardBoxTab::Inten>},
-        {265, shop},
+        {265, recruit<eShop_Recruit>},
         {266, celebrate},
         {267, raiseArtifact},
         {268, raiseArtifact},
@@ -114,6 +117,7 @@ GoodsGoto f_GetGoodsGoto(std::string_view caption) {
         {"Khiêu chiến", climbTower},
         {"Quét", climbTower},
         {"Rút", lightStars},
+        {"Chiêu Hiền", recruit<eShop_RecruitGen>},
         {"Tới", open<UIPageName::BattleFormPage>},
     };
     for (const auto& [text, way] : kByText)

@@ -4,13 +4,11 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "framework/util/BaseTools.h"
 #include "items/CommonShowAwardParam.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossBattlePage.h"
 #include "pvp/CrossScores.h"
 #include "pvp/PageNames.h"
-#include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
 
 namespace {
@@ -28,12 +26,6 @@ class ChaosBattlePage : public CrossBattlePage {
                 .rankPage = UIPageName::ChaosBattleRankPage,
                 .help = kHelp,
                 .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate};
-    }
-    std::string f_WhyClosed() const override {
-        const auto hours = tables::m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
-        const int now = BaseTools::time_t2DateTime(GameSocket::GetInstance().f_GetServerTime()).hour;
-        const bool isOpen = !hours || (now >= hours->iParam1 && now <= hours->iParam2);
-        return isOpen ? "" : "Chưa tới thời gian khiêu chiến";
     }
     std::string f_GetMatchError(int result) const override {
         return result == eOR_ChaosBattleRandUserEro ? "Chưa đủ người đạt điều kiện, không thể tham gia"

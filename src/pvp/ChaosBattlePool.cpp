@@ -2,6 +2,8 @@
 
 #include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
+#include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
 
 ChaosBattlePool::ChaosBattlePool()
@@ -33,6 +35,12 @@ ChaosBattlePool::ChaosBattlePool()
 
 void ChaosBattlePool::f_ChaosHistory(SocketCallbackDT callbacks) {
     f_Request(CS_ChaosHistory, {}, std::move(callbacks));
+}
+
+bool ChaosBattlePool::f_IsHour() const {
+    const auto hours = tables::m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
+    const int now = BaseTools::time_t2DateTime(GameSocket::GetInstance().f_GetServerTime()).hour;
+    return !hours || (now >= hours->iParam1 && now <= hours->iParam2);
 }
 
 const PoolOf chaosBattlePool(DataPool::m_ChaosBattlePool);

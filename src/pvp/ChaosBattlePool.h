@@ -59,6 +59,7 @@ public:
 
     void f_ChaosHistory(SocketCallbackDT callbacks);
     const std::vector<BattleRecordPoolDT>& ListChaosHistory() const { return history_; }
+    bool f_IsHour() const override;
 
 private:
     std::vector<BattleRecordPoolDT> history_;

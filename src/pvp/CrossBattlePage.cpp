@@ -85,8 +85,8 @@ void CrossBattlePage::help() { f_OpenPage(CommonHelpParam{f_Mode().help}); }
 std::string CrossBattlePage::whyNoMatch() const {
     constexpr int kNoTimes = 1016;
     if (isMatching_) return tr(kBusy);
-    if (auto why = f_WhyClosed(); !why.empty()) return why;
     const auto& pool = f_Mode().pool;
+    if (!pool.f_IsHour()) return "Chưa tới thời gian khiêu chiến";
     return pool.f_IsKnown() && pool.m_Info().iLeftTimes < 1 ? tr(kNoTimes) : "";
 }
 void CrossBattlePage::showWhyNoMatch() { f_SetWhyNot("BtnMatch", whyNoMatch()); }

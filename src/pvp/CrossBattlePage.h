@@ -21,7 +21,6 @@ protected:
         std::string_view timesUpdate;
     };
     virtual Mode f_Mode() const = 0;
-    virtual std::string f_WhyClosed() const { return {}; }  // for who comes too early or late
     virtual std::string f_GetMatchError(int result) const;
     void f_Ask() override;  // for all that the page shows
 

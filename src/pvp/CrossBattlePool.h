@@ -57,6 +57,7 @@ public:
     DailyQuery f_BattleInit;  // asks how he stands
     const CrossBattleInfoMsg& m_Info() const { return info_; }
     bool f_IsKnown() const { return info_.iZone > 0; }  // whether the server has told that yet
+    virtual bool f_IsHour() const { return true; }      // whether they fight at this time of the day
     // Null only without their tables.
     RowRef<CrossServerBattleZoneDT> ZoneTemplate() const;
     RowRef<CrossServerBattleTitleDT> TitleTemplate() const;

@@ -11,10 +11,15 @@ class CurrencyShopPool : public OfferPool<Row>, public CurrencyShop {
 public:
     void f_ShopInit(SocketCallbackDT callbacks = {}) override { query_(std::move(callbacks)); }
 
-    bool f_IsOpen(const Row& row) const override {
-        return f_GetOpenLevel(row) <= DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
-    }
+    int f_GetLevel(const Row& row) const override { return f_GetOpenLevel(row); }
     int f_GetLimit(const Row& row) const override { return f_GetShopGoods(row, 0).limit; }
+
+    std::string f_GetWhyNot(const Offer<Row>& offer) const override {
+        const auto goods = f_GetShopGoods(*offer.row, offer.times);
+        const auto [isOpen, condition] = f_CheckOpen(goods.iOpenType, goods.iOpenValue);
+        const auto whyNot = OfferPool<Row>::f_GetWhyNot(offer);
+        return whyNot.empty() && !isOpen ? condition : whyNot;
+    }
 
     std::vector<ShopGoods> f_GetGoods() const override {
         std::vector<ShopGoods> goods;

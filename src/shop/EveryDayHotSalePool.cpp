@@ -21,6 +21,11 @@ bool EveryDayHotSalePool::f_IsOpen(const EveryDayHotSaleDT& goods) const {
     return goods.iDayNum == SevenActivityTaskPool::CreateDayNum();
 }
 
+std::string EveryDayHotSalePool::f_GetTime(const EveryDayHotSaleDT& goods) const {
+    const bool isOver = goods.iDayNum < SevenActivityTaskPool::CreateDayNum();
+    return isOver ? "Đã hết" : fmt::format("Ngày {}", goods.iDayNum);
+}
+
 bool EveryDayHotSalePool::f_IsEarned(const EveryDayHotSaleDT& goods) const {
     return DataPool::m_UserData->f_GetProperty(goods.iConsumeType) >= goods.iConsumeNum;
 }

@@ -18,6 +18,7 @@ public:
 
     bool f_IsOpen(const EveryDayHotSaleDT& goods) const override;
     int f_GetLimit(const EveryDayHotSaleDT& goods) const override { return goods.iBuyMax; }
+    std::string f_GetTime(const EveryDayHotSaleDT& goods) const override;
 
 private:
     bool f_IsEarned(const EveryDayHotSaleDT& goods) const override;

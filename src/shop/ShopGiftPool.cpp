@@ -25,6 +25,11 @@ AwardList ShopGiftPool::f_GetContents(const ShopGiftDT& gift) {
     return f_GetAwardPoolDTByAwardId(pack ? pack->iEffectData : 0);
 }
 
+std::string ShopGiftPool::f_GetWhyNot(const Offer<ShopGiftDT>& gift) const {
+    const bool isAllowed = DataPool::m_UserData->f_GetVipLv() >= gift.row->iVipLimit;
+    return isAllowed ? OfferPool::f_GetWhyNot(gift) : fmt::format("VIP {}", gift.row->iVipLimit);
+}
+
 bool ShopGiftPool::f_IsEarned(const ShopGiftDT& gift) const {
     const auto& user = *DataPool::m_UserData;
     return user.f_GetVipLv() >= gift.iVipLimit && user.f_GetProperty(eUserAttr_Sycee) >= gift.iNewNum;

@@ -24,6 +24,7 @@ public:
     void f_Buy(int sellId, SocketCallbackDT callbacks);
 
     int f_GetLimit(const ShopGiftDT& gift) const override { return gift.iTimes; }
+    std::string f_GetWhyNot(const Offer<ShopGiftDT>& gift) const override;
     static AwardList f_GetContents(const ShopGiftDT& gift);
 
 private:

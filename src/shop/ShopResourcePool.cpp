@@ -36,10 +36,6 @@ std::int64_t ShopResourcePool::f_GetTotal(const std::vector<int>& prices, int co
            std::int64_t{prices.back()} * (count - listed);
 }
 
-bool ShopResourcePool::f_IsOpen(const ShopResourceDT& goods) const {
-    return goods.iShowLv <= DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
-}
-
 int ShopResourcePool::f_GetLimit(const ShopResourceDT& goods) const {
     return f_GetLimit(goods, DataPool::m_UserData->f_GetVipLv());
 }

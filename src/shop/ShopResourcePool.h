@@ -23,7 +23,7 @@ public:
     static std::vector<int> f_GetPrices(const Offer<ShopResourceDT>& goods);
     static std::int64_t f_GetTotal(const std::vector<int>& prices, int count);
 
-    bool f_IsOpen(const ShopResourceDT& goods) const override;
+    int f_GetLevel(const ShopResourceDT& goods) const override { return goods.iShowLv; }
     int f_GetLimit(const ShopResourceDT& goods) const override;
     static int f_GetLimit(const ShopResourceDT& goods, int vipLevel);
 };

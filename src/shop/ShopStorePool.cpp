@@ -3,9 +3,9 @@
 #include "core/util/BitTools.h"
 #include "tables/ShopTables.h"
 
-RowRef<ShopRandDT> ShopStorePoolDT::m_ShopRandDT() const {
+RowRef<ShopRandDT> f_GetShopRand(int type) {
     const auto shops = tables::m_ShopRandSC.f_GetAll();
-    const auto shop = std::ranges::find(shops, int{iId}, &ShopRandDT::iType);
+    const auto shop = std::ranges::find(shops, type, &ShopRandDT::iType);
     return shop == shops.end() ? nullptr : &*shop;
 }
 

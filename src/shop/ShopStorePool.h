@@ -16,6 +16,7 @@ struct ShopRandGoodsDT;
 
 // A shop with six goods at a time, drawn by lot. Each can be bought once, until the player has others drawn.
 enum EM_ShopCommonType : std::uint8_t { eShopCommon_Card = 1, eShopCommon_Awaken };
+RowRef<ShopRandDT> f_GetShopRand(int type);  // its rules
 struct ShopStorePoolDT {
     u8 iId;              // an EM_ShopCommonType
     i16 propFreshTimes;  // draws that he has paid for
@@ -24,7 +25,7 @@ struct ShopStorePoolDT {
     i32 buyMask;
     std::array<i32, 6> goodsId;
 
-    RowRef<ShopRandDT> m_ShopRandDT() const;
+    RowRef<ShopRandDT> m_ShopRandDT() const { return f_GetShopRand(iId); }
     // From 0; null for none.
     RowRef<ShopRandGoodsDT> f_GetGoods(int slot) const;
     bool CheckHasBuy(int slot) const;

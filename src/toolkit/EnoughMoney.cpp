@@ -56,8 +56,8 @@ void buy(const Refill& refill, bool isLacking) {
     if (isLacking && refill.soldAs == Money && (sold->times < limit || nextLimit != limit))
         tellLacking(refill.costType);  // the next page speaks of sycee
     if (sold->times < limit) {
-        if (refill.soldAs == Money) return f_OpenPage(BuyGoodOnekeyParam{sold->iId});
-        return f_OpenPage(ways);
+        const bool isMoney = refill.soldAs == Money && DataPool::m_ShopResourcePool->f_IsOpen(*sold->row);
+        return isMoney ? f_OpenPage(BuyGoodOnekeyParam{sold->iId}) : f_OpenPage(ways);
     }
     if (nextLimit != limit)
         return f_OpenPage(PayTipParam{tr(refill.moreWithVipText, vipLevel + 1, nextLimit)});
@@ -77,6 +77,11 @@ void getMore(int costType, bool isLacking) {
     buy(*refill, isLacking);
 }
 }  // namespace
+
+int f_GetPotion(int costType) {
+    const auto refill = std::ranges::find(kRefills, costType, &Refill::costType);
+    return refill == std::end(kRefills) ? 0 : refill->goods;
+}
 
 bool f_IsEnoughMoney(int costType, int costNum, bool needTip) {
     const bool enough = f_GetMoneyNum(costType) >= costNum;

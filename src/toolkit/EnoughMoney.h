@@ -9,6 +9,8 @@ class UIFramwork;
 bool f_IsEnoughMoney(int costType, int costNum, bool needTip);
 // The same where one who hasn't only reads that.
 bool f_CanPay(int costType, int costNum, std::string_view lacking);
+// The goods that bring some of it; 0: none.
+int f_GetPotion(int costType);
 // Leads him there anyway, as a "+" beside a number does. Who has nearly as much as he can hold is told so.
 void f_GetMoreMoney(int costType);
 

@@ -79,6 +79,7 @@ constexpr Gate kGates[]{
     {DungeonChapterParam::page, eFight_RunningMan, RunningManLvel, 1938},
     {DungeonChapterParam::page, eFight_RunningManElite, RunningManLvel, 1938},
 
+    {ShopCommonParam::page, eShopCommon_Awaken, AwakeShopLevel, 1210},
     {ShopMutiParam::page, eShopMuti_Reputation, ArenaLevel, 1942},
     {ShopMutiParam::page, eShopMuti_Legion, LegionLevel, 1215},
     {ShopMutiParam::page, eShopMuti_RunningMan, RunningManLvel, 1943},

@@ -6,6 +6,7 @@
 #include <functional>
 #include <iterator>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -69,6 +70,12 @@ public:
         if (comesTrue(comes)) return heard_[next_++].body;
         ADD_FAILURE() << "the client doesn't say " << command;
         return {};
+    }
+    // The next one that the test has to answer; nothing when the client has said no more.
+    std::optional<PuppetServer::Message> hearNext() {
+        for (int frame = 0; frame < 3; ++frame) MainLoop::instance().frame(0);
+        while (next_ < heard_.size() && answers.contains(heard_[next_].command)) ++next_;
+        return next_ < heard_.size() ? std::optional(heard_[next_++]) : std::nullopt;
     }
     // Waits for it, too; it must have exactly these fields.
     template <class... Fields>

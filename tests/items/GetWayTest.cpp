@@ -8,21 +8,19 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
-#include "core/ui/UITexts.h"
 #include "equipment/TreasureFragmentPool.h"
+#include "shop/BuyGoodOnekeyParam.h"
+#include "shop/ShopMutiParam.h"
+#include "shop/ShopResourcePool.h"
+#include "standin/PlayedFixture.h"
 #include "tables/ActivityTables.h"
 #include "tables/ChallengeTables.h"
-#include "tables/DungeonTables.h"
 #include "tables/EquipTables.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
-#include "tables/GuildTables.h"
 #include "tables/HeroTables.h"
-#include "tables/PvpTables.h"
-#include "tables/SCPool.h"
-#include "tables/ShopTables.h"
-#include "tables/TaskTables.h"
-#include "tools/TableSource.h"
+#include "toolkit/GetPlace.h"
+#include "tools/Touch.h"
 
 namespace {
 using enum EM_ResourceType;
@@ -43,25 +41,9 @@ public:
         for (const Each& each : many) add(each);
     }
 
-    // Money that comes back by itself is also in a potion, and whoever has the pieces has the whole.
-    bool has(EM_ResourceType type, int id) const {
-        const auto isThere = [this](EM_ResourceType kind, int each) { return all_.contains({kind, each}); };
-        const auto isPiece = [=](EM_ResourceType kind, const auto& table, auto whole) {
-            return std::ranges::any_of(table.f_GetAll(), [=](const auto& piece) {
-                return std::invoke(whole, piece) == id && isThere(kind, piece.iId);
-            });
-        };
-        if (isThere(type, id)) return true;
-        if (type == Money)
-            return (id == eUserAttr_Energy && isThere(Good, GameConst::EnergyGoodId)) ||
-                   (id == eUserAttr_Vigor && isThere(Good, GameConst::VigorGoodId)) ||
-                   (id == eUserAttr_CrusadeToken && isThere(Good, GameConst::CrusadeToken));
-        if (type == Equip)
-            return isPiece(EquipFragment, tables::m_EquipFragmentsSC, &EquipFragmentsDT::iDstEquipId);
-        if (type == Treasure)
-            return isPiece(TreasureFragment, tables::m_TreasureFragmentsSC,
-                           &TreasureFragmentsDT::iTreasureId);
-        return type == CardFragment && isThere(Card, id);
+    bool has(const Wanted& thing) const {
+        return std::ranges::any_of(all_,
+                                   [&](const auto& each) { return thing.f_IsIn(each.first, each.second); });
     }
 
 private:
@@ -90,28 +72,6 @@ Things recruits(int worst, int best) {
         if (hero.iCardCamp > 0 && worst <= hero.iImportant && hero.iImportant <= best)
             heroes.add(Card, hero.iId);
     return heroes;
-}
-
-// The first chest of a chapter stands in the list as well as what its guards drop.
-template <int type>
-Things dungeon() {
-    Things things;
-    for (const auto& chapter : tables::m_DungeonChapterSC.f_GetAll()) {
-        if (chapter.iChapterType != type) continue;
-        things.add(chapter.szFirstAward);
-        for (const int id : BaseTools::f_String2ArrayInt(chapter.szTollgateId))
-            if (const auto tollgate = tables::m_DungeonTollgateSC.f_GetSC(id)) things.add(tollgate->iPond);
-    }
-    return things;
-}
-
-template <int type>
-Things drawnGoods() {
-    Things things;
-    for (const auto& shop : tables::m_ShopRandSC.f_GetAll())
-        for (const auto& goods : tables::m_ShopRandGoodsSC.f_GetAll())
-            if (shop.iType == type && shop.iSetId == goods.iSetId) things.add(goods.goods);
-    return things;
 }
 
 // Who has no piece of a treasure can't raid others for it, unless it is among the first. So another way has
@@ -145,56 +105,10 @@ const Place kPlaces[]{
     {"ShowVip", 2, [] { return only(eUserAttr_Sycee); }},
     {"ShopPage", 1, [] { return recruits(1, 4); }},
     {"ShopPage", 2, [] { return recruits(3, 6); }},
-    {"ShopPage", 3,
-     [] {
-         return in(tables::m_ShopResourceSC, [](const ShopResourceDT& goods) {
-             return ResourceTriple{goods.iType, goods.iTempId, goods.iNum};
-         });
-     }},
-    {"ShopPage", 4, [] { return in(tables::m_ShopGiftSC, &ShopGiftDT::goods); }},
-    {"ShopCommonPage", 1, drawnGoods<1>},
-    {"ShopCommonPage", 2, drawnGoods<2>},
-    {"ShopMutiCommonPage", 3, [] { return in(tables::m_ReputationShopSC, &ReputationShopDT::goods); }},
-    {"ShopMutiCommonPage", 4, [] { return in(tables::m_LegionShopSC, &ReputationShopDT::goods); }},
-    {"ShopMutiCommonPage", 5, [] { return in(tables::m_RunningManShopSC, &RunningManShopDT::goods); }},
-    {"ShopMutiCommonPage", 6, [] { return in(tables::m_BattleFeatShopSC, &BattleFeatShopDT::goods); }},
-    {"ShopMutiCommonPage", 7,
-     [] { return in(tables::m_CrossServerBattleShopSC, &CrossServerBattleShopDT::goods); }},
-    {"ShopMutiCommonPage", 8,
-     [] { return in(tables::m_ChaosBattleShopSC, &CrossServerBattleShopDT::goods); }},
-    {"DungeonChapterPageNew", 1, dungeon<1>},
-    {"DungeonChapterPageNew", 2, dungeon<2>},
-    {"DungeonChapterPageNew", 3, dungeon<3>},
-    {"DungeonChapterPageNew", 4, [] { return in(tables::m_DailyPveGateSC, &DailyPveGateDT::szAward); }},
-    {"ActivityPage", 1, [] { return in(tables::m_SignedSC, &SignedDT::award); }},
     {"ActivityPage", 3, [] { return only(eUserAttr_Energy); }},
     {"ActivityPage", 4, [] { return only(eUserAttr_Money); }},
     {"ActivityPage", 6,
      [] { return in(tables::m_WealthManSC, &WealthManDT::oneReward, &WealthManDT::totalReward); }},
-    {"ActivityPage", 10,
-     [] {
-         Things things;
-         for (const int card : {Card25, Card50})
-             if (const auto gift = tables::m_GameNameParamSC.f_GetSC(card)) things.add(gift->szParam1);
-         return things;
-     }},
-    {"ActivityPage", 11, [] { return in(tables::m_OnlineAwardSC, &OnlineAwardDT::szAward); }},
-    {"NewYearActPage", 1, [] { return in(tables::m_RedPacketTaskSC, &RedPacketTaskDT::szAward); }},
-    {"NewYearActPage", 2,
-     [] {
-         return in(tables::m_NewYearSelling, [](const NewYearSellingDT& goods) {
-             return ResourceTriple{goods.iRescId, goods.iSellId, goods.iCount};
-         });
-     }},
-    {"TaskPage", 0,
-     [] {
-         return in(tables::m_TaskBoxSC, [](const TaskBoxDT& row) {
-             std::array<int, 5> awards;
-             std::ranges::transform(row.aBox, awards.begin(), &TaskBoxDT::Box::iAwardId);
-             return awards;
-         });
-     }},
-    {"SevenDayActivityPage", 0, [] { return in(tables::m_EveryDayHotSaleSC, &EveryDayHotSaleDT::goods); }},
     {"FriendPage", 0, [] { return only(eUserAttr_Vigor); }},
     {"ArenaPageNew", 0, [] { return only(eUserAttr_Fame, eUserAttr_Sycee); }},
     {"RebelArmy", 0,
@@ -231,37 +145,100 @@ const Place kPlaces[]{
     {"LimitGodEquipActPage", 0, [] { return in(tables::m_GodDressSC, &GodDressDT::iBuyAward); }},
 };
 
-struct GetWayTest : testing::Test {
-    GetWayTest() {
-        std::vector<std::string> faults;
-        pool_.f_LoadSC(packTables(contentFolder() / "tables", faults));
-    }
-    SCPool pool_;
-    const UseTables reads{pool_};
-};
+struct GetWayTest : PlayedFixture, testing::WithParamInterface<int> {
+    GetWayTest() : PlayedFixture(GetParam()) {}
 
-// Whoever adds a way to a place that isn't in the list above says there what is got in it.
-TEST_F(GetWayTest, EachWayLeadsToWhatThePlayerLooksFor) {
+    void leaveAll() {
+        for (const auto* place : {"CommonUI", "GameMain"}) pages.f_CloseAll(place);
+        zqUIHoldPool::GetInstance().f_ClearHold();
+    }
+    // Whether a shop that he sees would sell him that.
+    bool isOnSale(const std::string& name) const {
+        return std::ranges::any_of(f_GetButtons(*SceneObject::root()), [&](const auto& button) {
+            const auto icon = button->name() == "BtnBuy" ? button->parent()->find("Icon") : nullptr;
+            return icon && icon->text("name").find(name) != std::string::npos;
+        });
+    }
+};
+INSTANTIATE_TEST_SUITE_P(AtLevel, GetWayTest, testing::Values(8, 20, 45, 70));
+
+// Whoever adds a way to a place that doesn't look for the thing itself says above what is got there.
+TEST_F(PlayedFixture, EachWayLeadsToWhatThePlayerLooksFor) {
     std::map<const Place*, Things> given;
     for (const auto& row : tables::m_GetWaySC.f_GetAll())
-        for (const auto& way : row.aWay) {
-            if (way.szGetWayGoPage.empty()) continue;
+        for (const auto& [page, param, name, _] : row.aWay) {
+            if (page.empty()) continue;
+            const Wanted thing{{static_cast<EM_ResourceType>(row.iResType), row.iId}}, nothing{{Good, -1}};
             const auto* place = std::ranges::find_if(kPlaces, [&](const Place& each) {
-                return way.szGetWayGoPage == each.page && (way.iParam == each.param || each.param == kAny);
+                return page == each.page && (param == each.param || each.param == kAny);
             });
-            const auto untrue = fmt::format("GetWay {}: \"{}\" isn't got in \"{}\" ({} {})", row.iId,
-                                            row.szResName, way.szGetWayName, way.szGetWayGoPage, way.iParam);
-            if (place == std::end(kPlaces)) {
-                ADD_FAILURE() << untrue;
-                continue;
-            }
-            if (!given.contains(place)) given.emplace(place, place->gives());
-            EXPECT_TRUE(given[place].has(static_cast<EM_ResourceType>(row.iResType), row.iId)) << untrue;
+            const WayToGet way{std::string(page), param, {}, {}};
+            if (place != std::end(kPlaces) && !given.contains(place)) given.emplace(place, place->gives());
+            EXPECT_TRUE(place == std::end(kPlaces)
+                            ? f_FindAt(way, nothing).empty() && !f_FindAt(way, thing).empty()
+                            : given[place].has(thing))
+                << fmt::format("GetWay {}: \"{}\" isn't got in \"{}\" ({} {})", row.iId, row.szResName, name,
+                               page, param);
         }
 }
 
+TEST_P(GetWayTest, EachOpenWayEndsWhereTheThingCanBeHadNow) {
+    constexpr std::size_t kWays = 5;  // of the many into the dungeon
+    constexpr GetWayPageParam kThings[]{
+        {Money, eUserAttr_Sycee},
+        {Money, eUserAttr_Money},
+        {Money, eUserAttr_Energy},
+        {Money, eUserAttr_Vigor},
+        {Money, eUserAttr_CrusadeToken},
+        {Money, eUserAttr_Fame},
+        {Good, GameConst::EnergyGoodId},
+        {Good, GameConst::VigorGoodId},
+        {Good, GameConst::CrusadeToken},
+        {Good, eFreshToken},
+        {Good, eCardRefineStone},
+        {Good, eCardAwakenStone},
+        {Good, eCardSkyPill},
+        {Good, GameConst::TacticsBook},
+        {Good, eGenAd},
+        {AwakenEquip, 2041},
+        {CardFragment, 1203},
+        {Equip, 3020},
+        {Treasure, 5021},
+        {Treasure, 5004},
+    };
+    player->give(Money, eUserAttr_Sycee, 100'000);
+    tellGifts();
+    for (const auto& thing : kThings) {
+        const auto name = ResourceCommonDT(thing.resourceType, thing.resourceId, 1).mName;
+        for (std::size_t number = 0; number < kWays; ++number) {
+            open(thing);
+            answerAll();
+            widget("GetWayPage/ItemParent")->scrollTo(static_cast<int>(number));
+            layOut();
+            const auto button = widget(fmt::format("GetWayPage/ItemParent/{}/SprGoto", number));
+            const auto ways = f_GetWays(thing);
+            if (!button || !button->shown()) break;
+            const auto& way = ways.at(number);
+            SCOPED_TRACE(fmt::format("{}: {}, {}", name, way.name, way.desc));
+            app.advance(5);  // the last tip has gone
+            click(button);
+            answerAll();
+            app.advance(1);
+            EXPECT_EQ(tips(), std::vector<std::string>());
+            EXPECT_FALSE(isOpen(GetWayPageParam::page));
+            EXPECT_TRUE(!isOpen(ShopMutiParam::page) || isOnSale(name));
+            if (isOpen(BuyGoodOnekeyParam::page)) {
+                touch("BuyGoodOnekeyPage/BtnConfirmBuy");
+                EXPECT_EQ(answer(CS_ShopResourceBuy), OR_Succeed);
+            }
+            leaveAll();
+        }
+        leaveAll();
+    }
+}
+
 // A touch on a fate asks for them.
-TEST_F(GetWayTest, WhomAFateAsksForCanBeGot) {
+TEST_F(PlayedFixture, WhomAFateAsksForCanBeGot) {
     for (const auto& hero : tables::m_CardSC.f_GetAll()) {
         const auto fates = tables::m_CardFateSC.f_GetSC(hero.iId);
         if (!fates || f_GetCardCamp(hero.iCardCamp).empty()) continue;

@@ -39,7 +39,14 @@ struct PlayedFixture : PageFixture {
     // Waits for that request, and gives its result.
     int answer(int command) {
         constexpr int kOfRelation = 40000;
-        const auto body = command < kOfRelation ? game.hear(command) : relation.hear(command);
+        return answer(command, command < kOfRelation ? game.hear(command) : relation.hear(command));
+    }
+    // The same for all that he asks, until he asks no more.
+    void answerAll() {
+        for (auto* server : std::initializer_list<ScriptedServer*>{&game, &relation})
+            while (const auto asked = server->hearNext()) answer(asked->command, asked->body);
+    }
+    int answer(int command, const std::string& body) {
         const int result = realm->answer(*player, command, ReadBuf(body));
         game.begin(CONTROL_CTG_OperateResult, command, result);      // what it brings comes right behind it
         relation.begin(CONTROL_CTG_OperateResult, command, result);  // where some answers are awaited

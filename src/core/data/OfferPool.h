@@ -7,6 +7,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/NewDayTimer.h"
 #include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
 #include "tables/RowRef.h"
 
 // Something that the game offers, a row of a table, and how often the player has had it: bought the goods,
@@ -27,13 +28,23 @@ public:
     using List = typename BaseDataPool<Offer<Row>>::List;
 
     // Whether the player gets to see it: at his level, at this time.
-    virtual bool f_IsOpen(const Row&) const { return true; }
+    virtual bool f_IsOpen(const Row& row) const { return f_IsOfLevel(row); }
+    // From which level on, for what waits for one.
+    virtual int f_GetLevel(const Row&) const { return 0; }
     // How often he can have it. From kNoLimit on, that is as often as he likes.
     virtual int f_GetLimit(const Row&) const { return 1; }
     static constexpr int kNoLimit = 999'999;
     EM_AwardGetState f_GetState(const Offer<Row>& offer) const {
         using enum EM_AwardGetState;
         return offer.times >= f_GetLimit(*offer.row) ? AlreadyGet : f_IsEarned(*offer.row) ? CanGet : Lock;
+    }
+    // When it is open, in a few words, for what isn't now.
+    virtual std::string f_GetTime(const Row&) const { return "Chưa mở"; }
+    // Why he can't have it now, whatever he pays or does for it, in a few words; empty: he can.
+    virtual std::string f_GetWhyNot(const Offer<Row>& offer) const {
+        if (!f_IsOfLevel(*offer.row)) return fmt::format("Cấp {}", f_GetLevel(*offer.row));
+        if (!f_IsOpen(*offer.row)) return f_GetTime(*offer.row);
+        return offer.times >= f_GetLimit(*offer.row) ? "Hết lượt" : "";
     }
 
     // Those that are open, as the table has them, or sorted by their state.
@@ -56,6 +67,9 @@ protected:
         DataPool::m_ReddotMessagePool->f_Follow(this, &OfferPool::f_CheckRedPoint);
     }
 
+    bool f_IsOfLevel(const Row& row) const {
+        return DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= f_GetLevel(row);
+    }
     // Whether the player has done all that it takes, or can pay for it.
     virtual bool f_IsEarned(const Row&) const { return true; }
     // Counts what he can take now.
