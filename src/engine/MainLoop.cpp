@@ -7,7 +7,7 @@
 #include "engine/WallClock.h"
 
 namespace {
-constexpr int kMostStepsAFrame = 16;
+constexpr double kMostAFrame = 16 * MainLoop::kStep;
 
 template <class List>
 auto findId(List& list, MainLoop::Id id) {
@@ -27,12 +27,13 @@ void MainLoop::frame(double elapsed) {
     now_ += std::chrono::duration_cast<std::chrono::system_clock::duration>(
         std::chrono::duration<double>(elapsed));
     runPosted();
-    owed_ += elapsed * timeScale_;
-    for (int steps = 0; owed_ >= kStep * 0.999 && steps < kMostStepsAFrame; ++steps) {
+    // Cut before the first step, or the time to the frame would run back afterwards.
+    owed_ = std::min(owed_ + elapsed * timeScale_, kMostAFrame);
+    while (owed_ >= kStep * 0.999) {
         owed_ -= kStep;
         step();
     }
-    owed_ = std::clamp(owed_, 0.0, kStep);
+    owed_ = std::max(owed_, 0.0);
     runRoutines();
     runAll(frames_);
 }

@@ -113,11 +113,16 @@ TEST_F(LoopTest, RepeatsOnGameTime) {
 
 TEST_F(LoopTest, CatchesUpWithAFewStepsAfterAStall) {
     int steps = 0;
-    ids = {loop.everyStep("test", Callback<>(this, [&] { ++steps; }))};
+    double latest = 0;
+    ids = {loop.everyStep("test", Callback<>(this, [&] {
+                              ++steps;
+                              latest = std::max(latest, loop.frameTime());
+                          }))};
     const auto before = loop.realTime();
     loop.frame(30);
     EXPECT_LT(steps, 20);
     EXPECT_DOUBLE_EQ(loop.realTime(), before + 30);
+    EXPECT_GE(loop.frameTime(), latest) << "what moves never goes back";
     steps = 0;
     loop.frame(0.02);
     EXPECT_LE(steps, 2);
