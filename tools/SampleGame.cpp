@@ -172,6 +172,7 @@ void tellAll() {
     Feature::follow(ChatStarts, player);
     realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
     realm.answer(player, CS_ArenaSweep, ReadBuf(CreateSocketBuf(kBehind, u8{5}, u8{}).f_GetBuf()));
+    realm.answer(player, CS_ArenaList, ReadBuf(""));
     realm.answer(player, CS_ArenaChallenge, ReadBuf(CreateSocketBuf(kAhead, u8{}).f_GetBuf()));
     realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
     constexpr std::uint8_t kChapter = 3;
@@ -214,7 +215,6 @@ void openSampleGame(const std::string& tableFile) {
     DataPool::m_UserData->m_iUserId = player.id();
     tellAll();
     RuntimeValues::m_sLvInfo.f_UpdateInfo();
-    DataPool::m_ArenaPool->m_RivalId = rivalId(kAhead);
 }
 
 void closeSampleGame() {

@@ -5,7 +5,6 @@
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
 #include "heroes/TeamPool.h"
-#include "items/ChooseAwardParam.h"
 #include "pvp/ArenaPool.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PlayerCard.h"
@@ -33,11 +32,13 @@ class ArenaFinishPage : public FinishPage {
         f_SetText("PrestigeLabel", gains[2].mResourceNum);
 
         const bool isMadeUp = !madeUp_.empty(), isNew = isMadeUp || !fight.oldRank;
-        showFighter("My", DataPool::m_UserData->m_iUserId, DataPool::m_UserData->m_szRoleName,
-                    DataPool::m_TeamPool->f_GetTotalBattlePower());
-        showFighter(
-            "Enemy", DataPool::m_ArenaPool->m_RivalId, isMadeUp ? madeUp_ : std::string(fight.szRivalName),
-            isMadeUp ? LocalDataTools::f_GetLocalData(kArenaFakePlayerPower) : int{fight.iRivalPower});
+        const auto& self = *DataPool::m_UserData;
+        showFighter("My", self.m_iUserId, self.m_szRoleName, DataPool::m_TeamPool->f_GetTotalBattlePower());
+        if (isMadeUp)
+            showFighter("Enemy", self.m_iUserId, madeUp_,
+                        LocalDataTools::f_GetLocalData(kArenaFakePlayerPower));
+        else
+            showFighter("Enemy", idOf(fight.szRivalName), std::string(fight.szRivalName), fight.iRivalPower);
 
         f_SetActive("RankTable", fight.oldRank != fight.curRank || isMadeUp);
         f_SetText("RankOld", isNew ? tr(kNoRank) : dotted(int{fight.oldRank}));
@@ -56,6 +57,13 @@ class ArenaFinishPage : public FinishPage {
         f_Set(widget("Icon"), "quality", isMadeUp ? 1 : std::max<int>(player.m_UserView.uFrameId, 1));
     }
 
+    // Another one may have taken the rank that he has challenged.
+    static std::int64_t idOf(const Written<28>& name) {
+        const auto nameOf = [](const BasePlayerPoolDT* player) { return player->m_UserView.m_szName; };
+        const auto known = DataPool::m_GeneralPlayerPool->f_GetAllFor(nameOf, name);
+        return known.empty() ? 0 : std::int64_t{known.front()->iId};
+    }
+
     // Nobody tells when the cards don't come. Then he may ask once more, and go after that.
     void f_Leave() override {
         constexpr int kMostAsked = 2;
@@ -70,10 +78,7 @@ class ArenaFinishPage : public FinishPage {
     }
     void stopAsking() { isAsking_ = false; }
     void showCards(const ArenaChooseAwardMsg& cards) {
-        f_Close();
-        f_OpenPage(ChooseAwardParam{{cards.awards.begin(), cards.awards.end()},
-                                    cards.idx,
-                                    {this, [this] { FinishPage::f_Leave(); }}});
+        f_ShowCards({cards.awards.begin(), cards.awards.end()}, cards.idx);
     }
 
     static const ArenaRetMsg& result() { return DataPool::m_ArenaPool->m_ArenaRet.value(); }

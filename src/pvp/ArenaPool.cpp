@@ -97,7 +97,6 @@ void ArenaPool::f_ArenaList(SocketCallbackDT callbacks) { f_Request(CS_ArenaList
 void ArenaPool::f_ArenaChallenge(const ArenaPoolDT& rival, bool isPlotFight, SocketCallbackDT callbacks) {
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_Arena);
     m_ArenaRet.reset();
-    m_RivalId = rival.iId;
     const Callback<int> refused(this, [this, fights = int{info_.uTimes}](int result) {
         if (result == OR_Error_Disconnect && !m_ArenaRet) fightsSeen_ = fights;
     });

@@ -94,7 +94,6 @@ public:
     bool f_CheckChallengeRankLimit(int rank) const { return rank <= 10 && info_.uRank > 20; }
 
     void f_ArenaChallenge(const ArenaPoolDT& rival, bool isPlotFight, SocketCallbackDT callbacks);
-    std::int64_t m_RivalId = 0;
     std::optional<ArenaRetMsg> m_ArenaRet;             // nothing while a fight goes on
     std::optional<ArenaBreakRankInfo> mBreakRankInfo;  // until he has seen it
     void f_ArenaChooseAward(int idx, Callback<const ArenaChooseAwardMsg&> callback);

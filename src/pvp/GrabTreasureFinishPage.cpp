@@ -4,7 +4,6 @@
 #include "core/ui/UITexts.h"
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
-#include "items/ChooseAwardParam.h"
 #include "pvp/GrabTreasurePool.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
@@ -45,10 +44,7 @@ class GrabTreasureFinishPage : public FinishPage {
             return card.mResourceType == static_cast<EM_ResourceType>(int{raid.award.resourceType}) &&
                    card.mResourceId == raid.award.resourceId && card.mResourceNum == raid.award.resourceNum;
         });
-        f_Close();
-        f_OpenPage(ChooseAwardParam{cards,
-                                    won == cards.end() ? -1 : static_cast<int>(won - cards.begin()),
-                                    {this, [this] { FinishPage::f_Leave(); }}});
+        f_ShowCards(cards, won == cards.end() ? -1 : static_cast<int>(won - cards.begin()));
     }
 };
 

@@ -15,6 +15,7 @@
 #include "engine/Movement.h"
 #include "heroes/ShopLotteryPool.h"
 #include "heroes/TeamRedPoint.h"
+#include "items/ChooseAwardParam.h"
 #include "look/Effect.h"
 
 namespace {
@@ -41,9 +42,16 @@ void FinishPage::leadOn() {
     SceneObject::noteEffect();
 }
 
-void FinishPage::f_Leave() {
+void FinishPage::f_Leave() { goOn(); }
+
+void FinishPage::goOn() {
     f_Close();
     f_OpenPage(LoadingParam{EM_Scene::GameMain});
+}
+
+// This page stays behind them, for the way on is its own, however long they lie open.
+void FinishPage::f_ShowCards(AwardList cards, int won) {
+    f_OpenOver(ChooseAwardParam{std::move(cards), won, f_Later<>(&FinishPage::goOn)});
 }
 
 void FinishPage::getStronger(EM_BattleLoseProcess way) {

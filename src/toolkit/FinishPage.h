@@ -17,6 +17,8 @@ protected:
     // What the victory has brought, in its `FightGains`. The awards appear after so many seconds.
     void f_ShowGains(int exp, int money, AwardList awards, float after);
     virtual void f_Leave();  // once the player has seen it
+    // In place of that he turns one of these cards first.
+    void f_ShowCards(AwardList cards, int won);
 
 private:
     void UI_OPEN(const Value& oData) override;
@@ -27,6 +29,7 @@ private:
     void getStronger(EM_BattleLoseProcess way);
     void showStar();
     void leadOn();
+    void goOn();
 
     bool isCelebrated_ = false;
     int stars_ = 0, shownStars_ = 0;

@@ -7,6 +7,8 @@
 #include "core/data/UserData.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/net/ZipTools.h"
+#include "pvp/ArenaPool.h"
+#include "social/GeneralPlayerPool.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
@@ -82,6 +84,27 @@ TEST_F(BattlePagesTest, AHastyTouchBringsWhatTheVictoryIsWorth) {
     EXPECT_TRUE(widget("BattleFinishPage/Star2")->active());
     EXPECT_EQ(widget("BattleFinishPage/Awards/0/Icon")->text("count"), "20");
     touch("BattleFinishPage/MaskClose");
+    EXPECT_TRUE(isGoingHome());
+}
+
+TEST_F(BattlePagesTest, AVictoryOnTheLadderLeadsToItsCardsAndOnHoweverLongTheyLie) {
+    auto& players = *DataPool::m_GeneralPlayerPool;
+    for (const auto& [id, name] : {std::pair(7, "Minh"), std::pair(8, "Lan")}) {
+        players.f_AddPlayer(id, UserViewMsg{{}, {}, {}, {}, name});
+        players.f_AddPlayer(id, UserExtraMsg{{static_cast<std::int16_t>(10 * id)}, {}, {}, {}, {}});
+    }
+    DataPool::m_ArenaPool->f_ArenaChallenge({{7}, {4}}, false, {});
+    game.say(SC_ArenaRet, ArenaRetMsg{{1}, {5}, {4}, {}, {}, "Lan"});
+    open("ArenaFinishPage");
+    EXPECT_EQ(widget("ArenaFinishPage/Level_Enemy")->text(), "Cấp 80") << "she has taken that rank meanwhile";
+
+    touch("ArenaFinishPage/MaskClose");
+    const ResourceAwardMsg sycee{{1}, {eUserAttr_Sycee}, {20}};
+    game.say(SC_ArenaChooseAward, ArenaChooseAwardMsg{{1}, {sycee, sycee, sycee}});
+    app.advance(150);
+    EXPECT_FALSE(isGoingHome());
+    touch("ChooseAwardPage/Choose1");
+    app.advance(4);
     EXPECT_TRUE(isGoingHome());
 }
 
