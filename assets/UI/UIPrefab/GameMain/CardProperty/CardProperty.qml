@@ -55,12 +55,13 @@ Page {
             id: stand
             property int level
             objectName: "Artifact"
-            x: parent.width / 2; y: parent.height * .48
+            x: (parent.width - width) / 2; y: parent.height * .48 - height / 2
+            width: 440; height: 440
             visible: artifact.visible
-            Item { objectName: "ArtifactLight"; visible: stand.level >= 10; scale: 2.4 }
-            Item { objectName: "ArtifactSparks"; visible: stand.level >= 30; scale: 2.4 }
+            Item { objectName: "ArtifactLight"; anchors.centerIn: parent; visible: stand.level >= 10; scale: 2.4 }
+            Item { objectName: "ArtifactSparks"; anchors.centerIn: parent; visible: stand.level >= 30; scale: 2.4 }
             Picture {
-                x: -width / 2; y: -height / 2; width: 440; sprite: "1130"
+                width: parent.width; sprite: "1130"
                 transform: Translate {
                     SequentialAnimation on y {
                         running: stand.visible && stand.level >= 50
