@@ -198,17 +198,21 @@ void fork(QPainter& p, const QColor& colour) {
     fade(p, -1, -.7);
 }
 
+// Soft, without a line of its own: many of them drift into one cloud, lit from above.
 void puff(QPainter& p, const QColor& colour) {
-    QRadialGradient light({-.25, -.35}, 1.3);
-    light.setColorAt(0, lit(colour, .7));
-    light.setColorAt(.45, colour);
-    light.setColorAt(1, shaded(colour, .5));
-    QPainterPath cloud;
-    cloud.setFillRule(Qt::WindingFill);
-    for (const auto& [x, y, radius] :
-         {std::array{-.5, .2, .34}, {.5, .24, .36}, {-.22, -.3, .42}, {.3, -.22, .4}, {0., .34, .46}})
-        cloud.addEllipse(QPointF(x, y), radius, radius);
-    inked(p, cloud, light, colour, .07);
+    for (const auto& [x, y, radius, light] : {std::array{0., .36, .6, -.3},
+                                              {-.42, .14, .56, -.1},
+                                              {.42, .18, .56, -.1},
+                                              {.22, -.2, .58, .2},
+                                              {-.2, -.3, .56, .45}}) {
+        const auto tone = light < 0 ? shaded(colour, -light) : lit(colour, light);
+        QRadialGradient soft({x, y}, radius);
+        soft.setColorAt(0, tone);
+        soft.setColorAt(.55, faint(tone, .9));
+        soft.setColorAt(1, faint(tone, 0));
+        p.setBrush(soft);
+        p.drawEllipse(QPointF(x, y), radius, radius);
+    }
 }
 
 // What poison leaves of who breathes it.
