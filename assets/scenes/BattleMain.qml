@@ -31,7 +31,7 @@ Item {
                 }
             }
         }
-        Field { objectName: "HPPanel" }
+        Field { objectName: "HPPanel"; property bool dark }
         Field { Item { objectName: "Flights" } }
     }
     Page {

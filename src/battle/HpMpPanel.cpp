@@ -6,7 +6,7 @@
 
 namespace {
 constexpr std::size_t kIcons = 4;
-constexpr double kHeight = 64, kRise = 16;  // in a step
+constexpr double kHeight = 64, kRise = 24;  // in a step
 
 struct BufIcon {
     std::string icon, arrow;

@@ -67,6 +67,7 @@ void RoleControl::stir(double after) {
 
 void RoleControl::f_StandOut(bool stands) {
     standsOut_ = stands;
+    panel_->object().set("standsOut", stands);
     setDepth(object().position().y);
 }
 

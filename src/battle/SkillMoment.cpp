@@ -49,7 +49,7 @@ void SkillMoment::f_Begin(const RoleControl& hero, std::vector<RoleControl*> con
     for (const auto& last : lights_->children()) last->destroyNow();
     lights_->set("flip", hero.m_IsFoe());
     Movement::alpha(*lights_, 1, 1, {.seconds = 0});
-    panels_->setActive(false);  // at once, for fading letters cost frames
+    panels_->set("dark", true);  // at once, for fading letters cost frames
 }
 
 void SkillMoment::f_Cross(std::string_view skill) {
@@ -92,7 +92,7 @@ void SkillMoment::f_End() {
     // Not before it is sure that the next skill doesn't follow at once.
     darken(0, .25, .15).onFinish(Callback<>(this, [this] {
         setConcerned({});
-        panels_->setActive(true);
+        panels_->set("dark", false);
     }));
     view_->f_MoveOut();
     if (cut_) cut_->destroy();
