@@ -213,7 +213,7 @@ private:
         showJointSkills();
         for (std::size_t i = 0; i < roles_.size(); ++i) roles_[i]->f_Show((*state_)[i]);
         co_yield nextFrame();
-        expectSkill(0);  // the first step begins a round
+        expectSkill(0);
         co_yield nextFrame();
         f_ClosePage(FitSkillParam::page);  // makes it, and nobody waits for it later
         co_yield nextFrame();
@@ -326,7 +326,7 @@ private:
         double strikes = 0;
         for (auto* role : strikers) strikes = std::max(strikes, role->f_Strike(isSkill));
         co_yield pass(strikes / 2);
-        if (isSkill) expectSkill(&turn.back() - fight_.steps.data());  // now, for little else is drawn
+        if (isSkill) expectSkill(&turn.back() + 1 - fight_.steps.data());  // now, for little else is drawn
         co_yield pass(strikes / 2);
         if (isSkill) moment_->f_Fill(look.blow, area, strikers.size() > 1);
         if (!targets.empty() && !look.flight.empty()) {
@@ -385,9 +385,9 @@ private:
         co_yield pass(.12);
     }
 
-    // Whoever crosses the screen next, after that step.
-    void expectSkill(std::ptrdiff_t last) const {
-        for (const auto& step : Steps(fight_.steps).subspan(static_cast<std::size_t>(last) + 1))
+    // Whoever crosses the screen next, from that step on.
+    void expectSkill(std::ptrdiff_t from) const {
+        for (const auto& step : Steps(fight_.steps).subspan(static_cast<std::size_t>(from)))
             if (const auto magic = tables::m_MagicSC.f_GetSC(step.value);
                 step.kind == eStep_Cast && magic && magic->iClass == kOwnSkill)
                 return moment_->f_Expect(*roles_[step.role], magic->szName);
@@ -415,20 +415,22 @@ private:
     // leave the picture; else they stand a little lower, so that nobody's name covers another's.
     static std::vector<Point> placesBefore(const std::vector<Point>& targets,
                                            std::vector<RoleControl*>& strikers, bool isSkill) {
-        constexpr double kLowest = 1000, kAside = 130, kBehind = 130;
+        constexpr double kLowest = 1000, kAside = 130, kBehind = 180;
+        const int others = static_cast<int>(strikers.size()) - 1;
         const double reach = isSkill ? 1.4 * kReach : kReach, lower = isSkill ? -20 : kPanel,
                      highest = isSkill ? 630 : 0;
         std::ranges::sort(strikers, {}, [](const RoleControl* role) { return role->m_Home().y; });
         const auto [left, right] = std::ranges::minmax(targets, {}, &Point::x);
         const bool isFoe = strikers.front()->m_IsFoe();
-        const double wing = static_cast<double>(strikers.size() - 1) / 2;
-        const Point middle{isFoe ? right.x + reach : left.x - reach,
-                           std::clamp(SkillMoment::Area::f_Around(targets).middle.y + lower,
-                                      highest + kAside * wing, kLowest - kAside * wing)};
+        const double aside = std::min(kAside, (kLowest - highest) / std::max(others, 1));
+        const double x = isFoe ? right.x + reach : left.x - reach;
+        const double y =
+            std::clamp(SkillMoment::Area::f_Around(targets).middle.y + lower - aside * others / 2, highest,
+                       kLowest - aside * others);
         std::vector<Point> places;
-        for (double aside = -wing; aside <= wing; ++aside) {
-            const double behind = kBehind * std::abs(aside);
-            places.push_back({middle.x + (isFoe ? behind : -behind), middle.y + kAside * aside});
+        for (int i = 0; i <= others; ++i) {
+            const double behind = kBehind * std::abs(i - others / 2);
+            places.push_back({isFoe ? x + behind : x - behind, y + aside * i});
         }
         return places;
     }

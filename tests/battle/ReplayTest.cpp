@@ -291,6 +291,16 @@ TEST_F(ReplayTest, ADamagedFightStillEnds) {
     EXPECT_GT(shown, 10);
 }
 
+TEST_F(ReplayTest, AFightInWhichNothingHappensEnds) {
+    CreateSocketBuf record(FightHeadMsg{}, 1, FightRoleMsg{{0}, {0}, {1204}, {}, {100}, {100}, {}}, 0);
+    CreateSocketBuf packed(record.f_GetLen());
+    packed.f_AddEndString(ZipTools::Deflate(record.f_GetBuf()));
+    game.say(SC_FightRet, packed);
+    begin();
+    pass(5, .1);
+    EXPECT_EQ(*ends, 1);
+}
+
 TEST_F(ReplayTest, SpeedAndSkipOpenWithLevelAndVip) {
     struct Case {
         int level, vipPoints;
