@@ -52,10 +52,7 @@ std::vector<ActivityTab> openTabs(std::size_t page) {
 class ActivityTabs : public ActivityHost {
     virtual ActivityType f_GetWanted() const = 0;
 
-    void f_CustomAwake() override {
-        f_RegClickEvent("BtnReturn", &ActivityTabs::f_Back);
-        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
-    }
+    void f_CustomAwake() override { f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy}); }
     void f_RegEvent() override {
         tabs_ = openTabs(f_GetWanted().index());
         if (tabs_.empty()) {

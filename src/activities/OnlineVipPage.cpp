@@ -16,9 +16,7 @@ namespace {
 class OnlineVipPage : public UIFramwork {
     void f_CustomAwake() override {
         constexpr int kSpecial = 1402;
-        f_RegClickEvent({{"BlackBg", &OnlineVipPage::f_Close},
-                         {"BtnClose", &OnlineVipPage::f_Close},
-                         {"GetBtn", &OnlineVipPage::take}});
+        f_RegClickEvent("GetBtn", &OnlineVipPage::take);
         f_ShowOn(UIMessageDef::UI_ONLINE_VIP_AWARD);
         f_SetRole("Special", f_GetLookByCardId(kSpecial));
     }

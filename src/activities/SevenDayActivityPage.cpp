@@ -20,9 +20,7 @@ constexpr int kDays = 7, kTaskTabs = 3, kHalfPrice = 4;
 // The carnival of a new server: for each day some tasks, and goods at half the price.
 class SevenDayActivityPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskBg", &SevenDayActivityPage::f_Close},
-                         {"BtnClose", &SevenDayActivityPage::f_Close},
-                         {"Btn_EveryDayHot", &SevenDayActivityPage::openHotSale},
+        f_RegClickEvent({{"Btn_EveryDayHot", &SevenDayActivityPage::openHotSale},
                          {"Item4Buy", &SevenDayActivityPage::buy}});
         for (int day = 1; day <= kDays; ++day) {
             const auto widget = fmt::format("DayNumSeleBtn{}", day);

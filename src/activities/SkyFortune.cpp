@@ -50,7 +50,7 @@ private:
 class SkyFortunePage : public WithList<WheelPage> {
     void f_CustomAwake() override {
         WheelPage::f_CustomAwake();
-        f_RegClickEvent({{"BtnClose", &SkyFortunePage::f_Back}, {"BtnSkyFortune", &SkyFortunePage::draw}});
+        f_RegClickEvent("BtnSkyFortune", &SkyFortunePage::draw);
     }
     void f_RegEvent() override { f_Every(1, &SkyFortunePage::showTime); }
     void f_Ask() override {

@@ -123,7 +123,6 @@ private:
 
 class TaskPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &TaskPage::f_Back);
         f_AddTab<DailyTaskPanel>("DailyBtn", "DailyTaskPage");
         f_AddTab<AchievementPanel>("AchievementBtn", "AchievementTaskPage");
         f_RegReddot("DailyBtn", {EM_ReddotMsgType::TaskPage_Daily});

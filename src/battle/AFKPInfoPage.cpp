@@ -16,10 +16,7 @@ constexpr int kLeast = 60;  // seconds that are worth something
 class AFKPInfoPage : public UIFramwork {
     void f_CustomAwake() override {
         constexpr int kHelp = 22;
-        f_RegClickEvent({{"MaskClose", &AFKPInfoPage::f_Close},
-                         {"BtnClose", &AFKPInfoPage::f_Close},
-                         {"BtnHelp", CommonHelpParam{kHelp}},
-                         {"BtnGet", &AFKPInfoPage::collect}});
+        f_RegClickEvent({{"BtnHelp", CommonHelpParam{kHelp}}, {"BtnGet", &AFKPInfoPage::collect}});
     }
     void f_RegEvent() override { f_Every(1, &AFKPInfoPage::f_Show); }
     void f_Ask() override {

@@ -36,10 +36,6 @@ std::vector<Deeds> deedsIn(const FightRecord& fight) {
 
 // Who has done how much in the last fight.
 class BattleDataPag : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &BattleDataPag::f_Close}, {"BtnClose", &BattleDataPag::f_Close}});
-    }
-
     void f_Show() override {
         const auto& fight = DataPool::m_BattleDataPool->m_Fight();
         auto all = fight ? deedsIn(*fight) : std::vector<Deeds>();

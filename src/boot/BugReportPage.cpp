@@ -8,9 +8,7 @@
 namespace {
 // Takes what the player has to say to the makers of the game.
 class BugReportPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnConfirm", &BugReportPage::send}, {"BlackBG", &BugReportPage::f_Close}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent("BtnConfirm", &BugReportPage::send); }
     void f_RegEvent() override { f_SetText("InputMessage", ""); }
     void send() {
         const auto message = f_GetObject("InputMessage")->text();

@@ -4,7 +4,6 @@
 namespace {
 // Says how the game masters can be reached.
 class ConnectGMPage : public PageWith<ConnectGMParam> {
-    void f_CustomAwake() override { f_RegClickEvent("BlackBG", &ConnectGMPage::f_Close); }
     void f_Show() override { f_SetText("LabelContent", f_Param().content); }
 };
 

@@ -9,8 +9,7 @@ i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 // Shows a notice of the operators until its end. Some let nobody play on before that, or send him away.
 class GameNoticePage : public PageWith<GameNoticeParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnSuc", &GameNoticePage::f_Close},
-                         {"BtnClose", &GameNoticePage::leave},
+        f_RegClickEvent({{"BtnClose", &GameNoticePage::leave},
                          {"BtnBlack", &GameNoticePage::leave},
                          {"BtnExit", [](UIPart&, SceneObject&) { SDKComponent::GetInstance().f_Exit(); }}});
     }

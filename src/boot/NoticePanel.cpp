@@ -16,7 +16,6 @@ std::string tab(std::size_t number) { return fmt::format("BtnTap{}", number); }
 class NoticePanel : public PageWith<NoticePanelParam> {
     void f_CustomAwake() override {
         _NeedCloseSound = false;
-        f_RegClickEvent({{"BtnKnow", &NoticePanel::f_Close}, {"BtnBlack", &NoticePanel::f_Close}});
         for (std::size_t i = 0; i < listCount.size(); ++i)
             f_RegClickEvent(tab(i), &NoticePanel::selectTab, i);
     }

@@ -6,10 +6,7 @@
 namespace {
 // Makes a new account at the chosen server.
 class RegisterPage : public AccountPage {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnRegister", &RegisterPage::registerAccount}, {"BtnBlack", &RegisterPage::f_Close}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent("BtnRegister", &RegisterPage::registerAccount); }
     void f_RegEvent() override {
         for (const auto* widget : {"InputUserName", "InputPsw", "InputPswConfirm", "LabelHint"})
             f_SetText(widget, "");

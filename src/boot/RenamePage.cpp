@@ -19,9 +19,7 @@ constexpr int kTooExpensive = 2035, kFirstNameFault = 2036, kRenamed = 2041, kNa
 // Gives the player another name, for some sycee.
 class RenamePage : public RoleNamePage {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnConfirm", &RenamePage::rename},
-                         {"BtnDice", &RenamePage::proposeName},
-                         {"BlackBG", &RenamePage::f_Close}});
+        f_RegClickEvent({{"BtnConfirm", &RenamePage::rename}, {"BtnDice", &RenamePage::proposeName}});
     }
     void f_RegEvent() override { f_SetText("InputRoleName", DataPool::m_UserData->m_szRoleName); }
     void f_Show() override {

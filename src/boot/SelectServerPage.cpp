@@ -21,7 +21,6 @@ struct ServerGroupDT {
 
 // All game servers in groups of ten, after those where the player was last.
 class SelectServerPage : public UIFramwork {
-    void f_CustomAwake() override { f_RegClickEvent("Close", &SelectServerPage::f_Close); }
     void f_RegEvent() override {
         listSelectServerData.clear();
         ServerGroupDT near{tr(kNear), {}};

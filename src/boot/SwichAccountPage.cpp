@@ -10,10 +10,9 @@ namespace {
 // Where the player writes down the account that he logs in with.
 class SwichAccountPage : public AccountPage {
     void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnLogin", &SwichAccountPage::logIn},
-             {"BtnBlack", &SwichAccountPage::f_Close},
-             {"BtnRegister", [](UIPart&, SceneObject&) { Ui_Trip("Tạm thời không thể đăng ký！"); }}});
+        f_RegClickEvent({{"BtnLogin", &SwichAccountPage::logIn}, {"BtnRegister", [](UIPart&, SceneObject&) {
+                                                                      Ui_Trip("Tạm thời không thể đăng ký！");
+                                                                  }}});
         const auto enter = [this](const InputEvent&) {
             if (!f_IsWaiting()) logIn();
         };

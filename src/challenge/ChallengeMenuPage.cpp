@@ -73,7 +73,6 @@ struct ChallengeMenuParam {
 
 class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &ChallengeMenuPage::f_Back);
         for (const auto& mode : modes()) f_RegClickEvent(mode.door, &ChallengeMenuPage::enter, &mode);
         f_RegReddot("Btn_RunningMan", {EM_ReddotMsgType::RunningManEliteLeftTimes});
         f_RegReddot("Btn_GrabTreasure", {EM_ReddotMsgType::TreasureCanFix});

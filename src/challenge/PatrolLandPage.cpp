@@ -28,9 +28,7 @@ using enum PatrolLandState;
 // A land from near by: to be conquered, to be patrolled, or where a hero is on his way.
 class PatrolLandPage : public PageToFight<PatrolLandParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnClose", &PatrolLandPage::f_Close},
-                         {"CloseMask", &PatrolLandPage::f_Close},
-                         {"BtnChallenge", &PatrolLandPage::challenge},
+        f_RegClickEvent({{"BtnChallenge", &PatrolLandPage::challenge},
                          {"BtnSelectCard", &PatrolLandPage::selectCard},
                          {"BtnChangeCard", &PatrolLandPage::selectCard},
                          {"BtnBeginPatrol", &PatrolLandPage::begin},
@@ -223,10 +221,6 @@ class PatrolPacifyAwardPage : public UIFramwork {
     static constexpr int ShowModeId = 13071;
     static constexpr std::string_view ShowAwardStr = "1;7;5";
 
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"CloseMask", &PatrolPacifyAwardPage::f_Close}, {"BtnClose", &PatrolPacifyAwardPage::f_Close}});
-    }
     void f_Show() override {
         f_SetRole("RoleParent", f_GetLookByModelId(ShowModeId));
         f_SetResources("AwardGrid", f_GetAwardByString(ShowAwardStr));

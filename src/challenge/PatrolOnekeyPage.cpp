@@ -21,9 +21,7 @@ constexpr int kNoLand = 918, kNoHero = 919, kUse = 920, kToBegin = 921, kTitle =
 // Sends heroes to all lands that are free, one after the other.
 class PatrolOnekeyPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnClose", &PatrolOnekeyPage::f_Close},
-                         {"CloseMask", &PatrolOnekeyPage::f_Close},
-                         {"BtnBeginPatrol", &PatrolOnekeyPage::askToBegin}});
+        f_RegClickEvent("BtnBeginPatrol", &PatrolOnekeyPage::askToBegin);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override {
@@ -134,11 +132,7 @@ class PatrolOnekeyPage : public UIFramwork {
 
 // What all patrols that are over have brought, to be taken land by land.
 class PatrolAwardOnekeyPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnClose", &PatrolAwardOnekeyPage::f_Close},
-                         {"CloseMask", &PatrolAwardOnekeyPage::f_Close},
-                         {"BtnGetAward", &PatrolAwardOnekeyPage::begin}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent("BtnGetAward", &PatrolAwardOnekeyPage::begin); }
     void f_RegEvent() override {
         lands_.clear();
         gained_.clear();

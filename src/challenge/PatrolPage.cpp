@@ -20,8 +20,7 @@ using enum PatrolLandState;
 class PatrolPage : public PageWith<PatrolPageParam> {
     void f_CustomAwake() override {
         constexpr int kHelp = 21;
-        f_RegClickEvent({{"BtnReturn", &PatrolPage::f_Back},
-                         {"Btn_Help", CommonHelpParam{kHelp}},
+        f_RegClickEvent({{"Btn_Help", CommonHelpParam{kHelp}},
                          {"BtnSkill", UIPageName::PatrolSkillPage},
                          {"BtnPatrolOnekey", UIPageName::PatrolOnekeyPage},
                          {"BtnGetAwardOnekey", &PatrolPage::askForAwards},
@@ -42,7 +41,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     // Nothing can be shown of who isn't known.
     void refused(int result) {
         UI_ShowFailContent(f_GetFailure(result, tr(kNotTold)));
-        if (!pool_.f_GetForId(shown_)) f_Back();
+        if (!pool_.f_GetForId(shown_)) f_Close();
     }
     void tick() {
         const auto* player = pool_.f_GetForId(shown_);

@@ -13,10 +13,6 @@ constexpr int kHours = 932, kNeedsVip = 937, kHasVip = 938, kEvents = 939;
 
 // Who can go on patrol: all heroes but the player himself.
 class PatrolSelectCardPage : public PageWith<PatrolSelectCardParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnClose", &PatrolSelectCardPage::f_Close}, {"CloseMask", &PatrolSelectCardPage::f_Close}});
-    }
     void f_RegEvent() override { f_GetObject("CardParent")->scrollTo(0); }
     bool isPatroling(const CardDT& hero) const {
         return f_Param().taken.contains(hero.iId) || f_GetPatrolingCards().contains(hero.iId);
@@ -49,10 +45,6 @@ class PatrolSelectCardPage : public PageWith<PatrolSelectCardParam> {
 };
 
 class PatrolSelectTypePage : public PageWith<PatrolSelectTypeParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnClose", &PatrolSelectTypePage::f_Close}, {"CloseMask", &PatrolSelectTypePage::f_Close}});
-    }
     void f_Show() override {
         std::vector types{1, 2, 3};
         std::erase_if(types, [](int type) { return f_GetPatrolTypeByType(type).empty(); });
@@ -76,10 +68,6 @@ class PatrolSelectTypePage : public PageWith<PatrolSelectTypeParam> {
 };
 
 class PatrolSelectTimePage : public PageWith<PatrolSelectTimeParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnClose", &PatrolSelectTimePage::f_Close}, {"CloseMask", &PatrolSelectTimePage::f_Close}});
-    }
     void f_Show() override {
         f_Fill("Items", f_GetPatrolTypeByType(f_Param().type), &PatrolSelectTimePage::showTime);
     }

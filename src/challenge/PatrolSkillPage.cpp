@@ -17,9 +17,7 @@ constexpr int kTotal = 901, kTooFewHours = 904, kNoSycee = 905, kRaised = 906, k
 class PatrolSkillPage : public UIFramwork {
     void f_CustomAwake() override {
         constexpr int kHelp = 21;
-        f_RegClickEvent({{"BtnClose", &PatrolSkillPage::f_Close},
-                         {"CloseMask", &PatrolSkillPage::f_Close},
-                         {"BtnHelp", CommonHelpParam{kHelp}}});
+        f_RegClickEvent({{"BtnHelp", CommonHelpParam{kHelp}}});
         f_ShowOn(UIMessageDef::UI_PATROLEVENT_UPDATE);
     }
     static bool isLocked(const PatrolLandNode& land) {

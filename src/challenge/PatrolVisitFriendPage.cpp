@@ -14,9 +14,7 @@ constexpr int kNotTold = 875, kHelpsLeft = 943, kIsHere = 944, kArrived = 945, k
 // The player's friends, and how things stand in their lands.
 class PatrolVisitFriendPage : public WithList<PageWith<PatrolVisitFriendParam>> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnClose", &PatrolVisitFriendPage::f_Close},
-                         {"CloseMask", &PatrolVisitFriendPage::f_Close},
-                         {"FriendNullTip", UIPageName::RecommendFriendPage}});
+        f_RegClickEvent({{"FriendNullTip", UIPageName::RecommendFriendPage}});
         f_ShowOn(UIMessageDef::UI_PATROLEVENT_UPDATE);
     }
     void f_RegEvent() override { f_GetObject("FriendItemParent")->scrollTo(0); }

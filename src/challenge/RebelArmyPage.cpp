@@ -84,9 +84,7 @@ private:
     enum Type { Exploit, Damage, Award };
 
     void f_Init() override {
-        f_RegClickEvent({{"CloseRank", &RankPanel::f_Close},
-                         {"CloseRank2", &RankPanel::f_Close},
-                         {"ExploitRank_Btn", &RankPanel::choose, Exploit},
+        f_RegClickEvent({{"ExploitRank_Btn", &RankPanel::choose, Exploit},
                          {"DPSRank_Btn", &RankPanel::choose, Damage},
                          {"RankAwad_Btn", &RankPanel::choose, Award}});
     }
@@ -155,11 +153,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_Init() override {
-        f_RegClickEvent({{"CloseRebelAward", &RebelAwardPanel::f_Close},
-                         {"CloseRebelAward2", &RebelAwardPanel::f_Close},
-                         {"OneKeyGet", &RebelAwardPanel::takeAll}});
-    }
+    void f_Init() override { f_RegClickEvent("OneKeyGet", &RebelAwardPanel::takeAll); }
     void f_Ask() override { pool_.f_CrusadeRebelInit(); }
     void f_Show() override {
         auto awards = pool_.f_GetExploitAward();
@@ -220,8 +214,7 @@ private:
         auto& rank = f_GetObject("Rank")->add<RankPanel>(*this);
         auto& awards = f_GetObject("RebelAward")->add<RebelAwardPanel>(*this);
         f_RegClickEvent(
-            {{"Btn_Close", &RebelArmyPage::f_Back},
-             {"Rebel_Help", CommonHelpParam{kHelp}},
+            {{"Rebel_Help", CommonHelpParam{kHelp}},
              {"Btn_Embbatle", UIPageName::ClothArrayPage},
              {"Btn_Ranking", [&rank](UIPart&, SceneObject&) { rank.f_Open(); }},
              {"Btn_Exploit", [&awards](UIPart&, SceneObject&) { awards.f_Open(); }},
@@ -300,9 +293,7 @@ private:
 };
 
 void ParticularsPanel::f_Init() {
-    f_RegClickEvent({{"Btn_ClosePar", &ParticularsPanel::f_Close},
-                     {"Btn_ClosePar2", &ParticularsPanel::f_Close},
-                     {"CresadeAdd", &ParticularsPanel::getTokens},
+    f_RegClickEvent({{"CresadeAdd", &ParticularsPanel::getTokens},
                      {"Btn_Common", &ParticularsPanel::attack, false},
                      {"Btn_AllOut", &ParticularsPanel::attack, true}});
 }

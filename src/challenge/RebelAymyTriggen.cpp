@@ -14,9 +14,7 @@ constexpr int kClosed = 742, kFound = 1082;
 
 // Tells the player of a rebel whom he has found on his way, and leads there.
 class RebelAymyTriggen : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"Close", &RebelAymyTriggen::f_Close}, {"Suc", &RebelAymyTriggen::goThere}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent("Suc", &RebelAymyTriggen::goThere); }
     void f_RegEvent() override { DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_RebelArmy); }
     void f_Show() override {
         const auto& rebel = DataPool::m_RebelArmyPool->tRebelInfo;

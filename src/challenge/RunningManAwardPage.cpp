@@ -10,10 +10,6 @@ constexpr int kStarsNow = 833, kTollgates = 834, kForStars = 836;
 
 // What the box of a chapter brings for how many stars.
 class RunningManAwardPage : public PageWith<RunningManAwardParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"CloseMask", &RunningManAwardPage::f_Close}, {"Sprite_Close", &RunningManAwardPage::f_Close}});
-    }
     void f_Show() override {
         const auto& chapter = *f_Param().chapter;
         const auto& row = *chapter.m_ChapterTemplate();

@@ -62,10 +62,6 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
 
 // All bonuses of this climb.
 class RunningManAttrPlusPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"CloseMask", &RunningManAttrPlusPage::f_Close},
-                         {"BtnClose", &RunningManAttrPlusPage::f_Close}});
-    }
     void f_Show() override {
         auto owned = DataPool::m_RunningManPool->m_BuffPropertyList();
         std::erase_if(owned, [](const PropertyBonus& bonus) { return bonus.iPro <= 0; });

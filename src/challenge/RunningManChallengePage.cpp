@@ -12,11 +12,7 @@ constexpr int kNoResult = 2136;
 
 // Who guards a tollgate, and how hard the player wants it.
 class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &RunningManChallengePage::f_Close},
-                         {"BtnClose", &RunningManChallengePage::f_Close},
-                         {"BtnClothArray", UIPageName::ClothArrayPage}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent({{"BtnClothArray", UIPageName::ClothArrayPage}}); }
     void f_Ask() override {
         if (f_AsksAgain()) f_Close();  // the fight may be over
     }

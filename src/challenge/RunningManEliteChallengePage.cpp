@@ -19,9 +19,7 @@ constexpr int kNoResult = 2137;
 // A famous general, what beating him brings, and the tries that are left today.
 class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallengeParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &RunningManEliteChallengePage::f_Close},
-                         {"BtnClose", &RunningManEliteChallengePage::f_Close},
-                         {"BtnBuyTimes", &RunningManEliteChallengePage::askToBuy},
+        f_RegClickEvent({{"BtnBuyTimes", &RunningManEliteChallengePage::askToBuy},
                          {"BtnChallenge", &RunningManEliteChallengePage::challenge}});
     }
     void f_RegEvent() override {

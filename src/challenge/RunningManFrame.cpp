@@ -17,8 +17,7 @@ constexpr int kNewDay = 806, kEliteClosed = 816, kHelp = 18;
 }
 
 void RunningManFrame::f_CustomAwake() {
-    f_RegClickEvent({{"BtnBack", &RunningManFrame::f_Back},
-                     {"Btn_Help", CommonHelpParam{kHelp}},
+    f_RegClickEvent({{"Btn_Help", CommonHelpParam{kHelp}},
                      {"BtnClothArray", UIPageName::ClothArrayPage},
                      {"Label_MoreAttr", UIPageName::RunningManAttrPlusPage},
                      {"BtnRMShop", &RunningManFrame::f_OpenOver, ShopMutiParam{eShopMuti_RunningMan}},

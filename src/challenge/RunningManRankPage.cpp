@@ -11,8 +11,6 @@ constexpr int kStars = 839;
 // The players with the most stars. Who reads on to the end gets more of them.
 class RunningManRankPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnClose", &RunningManRankPage::f_Close}, {"MaskClose", &RunningManRankPage::f_Close}});
         f_RegInputEvent("RankItemParent", InputEvent::ScrollEnd, &RunningManRankPage::readOn);
     }
     void f_RegEvent() override { f_GetObject("RankItemParent")->scrollTo(0); }

@@ -62,8 +62,7 @@ std::vector<RowRef<TrialTowerDT>> floorsFromTheTop() {
 // The foot of the tower, with what each floor brings.
 class TrialTowerRoomPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"Btn_Back", &TrialTowerRoomPage::f_Back},
-                         {"Btn_jinru", &TrialTowerRoomPage::enter},
+        f_RegClickEvent({{"Btn_jinru", &TrialTowerRoomPage::enter},
                          {"SevenStar", &TrialTowerRoomPage::f_OpenOver, UIPageName::SevenStarPage}});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
@@ -108,8 +107,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
 
     void f_CustomAwake() override {
         constexpr int kHelp = 9;
-        f_RegClickEvent({{"Btn_Back", &TrialTowerPage::f_Back},
-                         {"BtnHelp", CommonHelpParam{kHelp}},
+        f_RegClickEvent({{"BtnHelp", CommonHelpParam{kHelp}},
                          {"Btn_bz", UIPageName::ClothArrayPage},
                          {"Btn_qxmd", &TrialTowerPage::f_OpenOver, UIPageName::SevenStarPage},
                          {"Btn_Challenge", &TrialTowerPage::challenge},
@@ -126,7 +124,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
     void notEntered(int result) {
         tellRefusal(result, kNotEntered);
-        f_Back();
+        f_Close();
     }
 
     const TrialTowerDT& floor() const {

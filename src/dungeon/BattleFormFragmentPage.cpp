@@ -6,11 +6,7 @@
 namespace {
 // Says that there are new pieces for the formation, and leads to it.
 class BattleFormFragmentPage : public PageWith<BattleFormFragmentParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &BattleFormFragmentPage::f_Close},
-                         {"BtnClose", &BattleFormFragmentPage::f_Close},
-                         {"BtnGo", &BattleFormFragmentPage::go}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent("BtnGo", &BattleFormFragmentPage::go); }
     void f_Show() override {
         const auto& fragments = f_Param().fragments;
         f_SetResource("Icon", fragments);

@@ -16,9 +16,7 @@ namespace {
 // Who waits at a tollgate, what a victory brings, and the way into the fight.
 class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &DungeonChallengePage::f_Close},
-                         {"BtnClose", &DungeonChallengePage::f_Close},
-                         {"BtnSweep", &DungeonChallengePage::sweep},
+        f_RegClickEvent({{"BtnSweep", &DungeonChallengePage::sweep},
                          {"BtnMore", &DungeonChallengePage::askForMore},
                          {"BtnFight", &DungeonChallengePage::fight}});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);

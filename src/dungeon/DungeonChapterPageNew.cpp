@@ -40,8 +40,7 @@ bool isOpen(const Kind& kind) { return !kind.closedText || f_GetIsOpensystem(kin
 // The map of all chapters, along which the player goes to fight.
 class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBack", &DungeonChapterPageNew::f_Back},
-                         {"BtnHelp", &DungeonChapterPageNew::help},
+        f_RegClickEvent({{"BtnHelp", &DungeonChapterPageNew::help},
                          {"BtnBoxes", &DungeonChapterPageNew::openAllBoxes},
                          {"BtnBook", &DungeonChapterPageNew::f_OpenOver,
                           PageCall(UIPageName::MainLineTreasureBookPage)}});

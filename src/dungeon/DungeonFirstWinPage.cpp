@@ -6,11 +6,7 @@
 namespace {
 // Celebrates the first victory at a tollgate.
 class DungeonFirstWinPage : public PageWith<DungeonFirstWinParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"MaskClose", &DungeonFirstWinPage::f_Close}, {"BtnClose", &DungeonFirstWinPage::f_Close}});
-        Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine"));
-    }
+    void f_CustomAwake() override { Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine")); }
     void f_RegEvent() override { AudioManager::GetInstance().f_PlayAudioEffect("Victory3"); }
     void f_Show() override {
         f_SetText("Name", f_Param().tollgate);

@@ -22,8 +22,7 @@ namespace {
 // The road through a chapter, with somebody to beat at each tollgate.
 class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBack", &DungeonTollgatePageNew::f_Back},
-                         {"BtnNext", &DungeonTollgatePageNew::goToNext},
+        f_RegClickEvent({{"BtnNext", &DungeonTollgatePageNew::goToNext},
                          {"BtnLineUp", &DungeonTollgatePageNew::f_OpenOver, LineUpPageParam{}},
                          {"BtnRank", &DungeonTollgatePageNew::f_OpenOver,
                           PageCall::f_ByName(UIPageName::RankListPage, RankListType::Duplicate)},

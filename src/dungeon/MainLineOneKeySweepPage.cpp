@@ -8,9 +8,7 @@ namespace {
 // Asks how often to sweep the place where something lies.
 class MainLineOneKeySweepPage : public PageWith<OneKeySweepParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &MainLineOneKeySweepPage::f_Close},
-                         {"BtnClose", &MainLineOneKeySweepPage::f_Close},
-                         {"BtnSweep", &MainLineOneKeySweepPage::sweep}});
+        f_RegClickEvent("BtnSweep", &MainLineOneKeySweepPage::sweep);
         f_RegInputEvent("Times", InputEvent::Change, &MainLineOneKeySweepPage::f_Show);
     }
     void f_RegEvent() override {

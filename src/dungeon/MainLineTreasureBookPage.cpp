@@ -22,7 +22,6 @@ std::vector<RowRef<DungeonTollgateDT>> placesOf(const CardFragmentDT& fragment) 
 // Where the pieces of each hero lie along the main line, and the way there.
 class MainLineTreasureBookPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnBack", &MainLineTreasureBookPage::f_Back);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Energy});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }

@@ -11,8 +11,6 @@ namespace {
 // The difficulties of a dungeon of the day, from which the player chooses one.
 class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"MaskClose", &SelectDifficultyPage::f_Close}, {"BtnClose", &SelectDifficultyPage::f_Close}});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }

@@ -118,6 +118,19 @@ Ref<SceneObject> SceneObject::find(std::string_view path) const {
     return of(item);
 }
 
+std::vector<Ref<SceneObject>> SceneObject::exits() const {
+    std::vector<Ref<SceneObject>> found;
+    const std::function<void(const QQuickItem&)> look = [&](const QQuickItem& item) {
+        for (auto* child : item.childItems())
+            if (const auto* area = qobject_cast<TouchArea*>(child); !area)
+                look(*child);
+            else if (area->leadsOut())
+                found.push_back(of(area->parentItem()));
+    };
+    look(*item_);
+    return found;
+}
+
 Ref<SceneObject> SceneObject::parent() const {
     for (auto* above = item_->parentItem(); above; above = above->parentItem())
         if (!above->objectName().isEmpty()) return of(above);

@@ -83,6 +83,8 @@ public:
     void setName(std::string_view name);
     // The nearest object of that name below this one; "List/3/Buy" looks for each name below the one before.
     Ref<SceneObject> find(std::string_view path) const;
+    // What leads out of this one, by its template.
+    std::vector<Ref<SceneObject>> exits() const;
     Ref<SceneObject> parent() const;
     std::vector<Ref<SceneObject>> children() const;
     Ref<SceneObject> child(std::size_t index) const;

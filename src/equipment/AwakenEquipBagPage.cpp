@@ -16,7 +16,6 @@ constexpr int kCapacity = 287, kSold = 292, kNotSold = 293;
 // The awakening items that the player has, to look at and to sell.
 class AwakenEquipBagPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &AwakenEquipBagPage::f_Back);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy, eUserAttr_GodSoul});
     }
     void f_RegEvent() override {

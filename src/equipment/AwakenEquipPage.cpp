@@ -17,9 +17,7 @@ constexpr int kOwned = 151, kNotMade = 155, kMade = 156;
 // One awakening item: what it does, and for a hero who needs it, the ways to get it and to put it on.
 class AwakenEquipPage : public PageWith<AwakenEquipParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"AwakenEquipInduce_ABg", &AwakenEquipPage::f_Close},
-                         {"BtnClose", &AwakenEquipPage::f_Close},
-                         {"EquipBtn", &AwakenEquipPage::wear},
+        f_RegClickEvent({{"EquipBtn", &AwakenEquipPage::wear},
                          {"GetWayBtn", &AwakenEquipPage::find},
                          {"SytheUIBtnSythe", &AwakenEquipPage::compose}});
     }

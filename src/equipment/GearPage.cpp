@@ -38,7 +38,7 @@ int f_GetNextPart(const TeamPoolDT& place, int part, int step) {
 void f_ChangeGear(UIFramwork& page, const TeamPoolDT& place, int part) {
     constexpr int kNoTreasure = 1782, kNoEquip = 1727;
     if (!f_CheckHasEquipLeft(part)) return Ui_Trip(tr(part >= eEquipPare_MagicLeft ? kNoTreasure : kNoEquip));
-    page.f_Back();
+    page.f_Close();
     f_OpenPage(SelectEquipParam{place.iId, part});
 }
 
@@ -46,7 +46,7 @@ void f_LeaveTakenOff(UIFramwork& page, int part) {
     constexpr int kTreasureOff = 1784, kEquipOff = 1728;
     Ui_Trip(tr(part >= eEquipPare_MagicLeft ? kTreasureOff : kEquipOff));
     AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
-    page.f_Back();
+    page.f_Close();
 }
 
 void f_TellNotTakenOff(int result, int part) {

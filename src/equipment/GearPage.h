@@ -59,8 +59,7 @@ protected:
 
     void f_CustomAwake() override {
         f_AddTab<GetWayContent>("Btn_GetWay", "GetWay");
-        this->f_RegClickEvent({{"Btn_Back", &GearPage::f_Back},
-                               {"Btn_Left", &GearPage::turn, -1},
+        this->f_RegClickEvent({{"Btn_Left", &GearPage::turn, -1},
                                {"Btn_Right", &GearPage::turn, 1},
                                {"Chage", &GearPage::change},
                                {"Down", &GearPage::takeOff}});

@@ -11,9 +11,7 @@ namespace {
 // The player chooses a level, and sees which stones take the piece there.
 class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"AlpheBg", &OneKeyEquipRefine::f_Close},
-                         {"CloseBtn", &OneKeyEquipRefine::f_Close},
-                         {"SucBtn", &OneKeyEquipRefine::refine}});
+        f_RegClickEvent("SucBtn", &OneKeyEquipRefine::refine);
         f_RegInputEvent("RefineNum", InputEvent::Change, &OneKeyEquipRefine::f_Show);
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     }

@@ -13,7 +13,6 @@
 namespace {
 // What nobody wears yet, for the part that the player has touched on the lineup page.
 class SelectEquipPage : public PageWith<SelectEquipParam> {
-    void f_CustomAwake() override { f_RegClickEvent("BtnBlack", &SelectEquipPage::f_Close); }
     void f_RegEvent() override { f_GetObject("EquipItemParent")->scrollTo(0); }
     void f_Show() override {
         const bool isTreasure = f_Param().part >= eEquipPare_MagicLeft;

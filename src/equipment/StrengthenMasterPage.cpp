@@ -29,7 +29,6 @@ bool isRefining(const Kind& kind) { return kind.type == EquipRefine || kind.type
 // The bonuses that a hero wins when all that he wears has reached a level.
 class StrengthenMasterPage : public PageWith<StrengthenMasterParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnBlack", &StrengthenMasterPage::f_Back);
         for (const auto& kind : kKinds) f_RegClickEvent(kind.tab, &StrengthenMasterPage::choose, &kind);
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     }

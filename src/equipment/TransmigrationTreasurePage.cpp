@@ -21,8 +21,7 @@ constexpr int kTradeFor = 798, kNeeds = 797, kCount = 245, kRefused = 802;
 // The furnace: copies of one treasure go in, and a fragment of a better one comes out.
 class TransmigrationTreasurePage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBG", &TransmigrationTreasurePage::f_Back},
-                         {"BtnTreasSprite", &TransmigrationTreasurePage::showSources},
+        f_RegClickEvent({{"BtnTreasSprite", &TransmigrationTreasurePage::showSources},
                          {"BtnChange", &TransmigrationTreasurePage::chooseFirst},
                          {"BtnChangeTreas", &TransmigrationTreasurePage::melt},
                          {"BtnCloseSources", &TransmigrationTreasurePage::closeSources}});

@@ -38,7 +38,6 @@ private:
 
 class TreasureBagPage : public PageWith<TreasureBagParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &TreasureBagPage::f_Back);
         f_AddTab<TreasureBagPanel>("Btn_CardPage", "CardDragObj");
         f_AddTab<TreasureFragmentPanel>("Btn_FragmentPage", "FragmentDragObj");
         f_RegReddot("Btn_CardPage", {TreasureBagNewGoods});

@@ -125,8 +125,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     static constexpr int kScoreStep = 100;
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnClose", &BattlePassPage::f_Back},
-                         {"BtnBuy", &BattlePassPage::buyPass},
+        f_RegClickEvent({{"BtnBuy", &BattlePassPage::buyPass},
                          {"Plus", &BattlePassPage::chooseScore, 0},
                          {"BtnAdd", &BattlePassPage::addScore, kScoreStep},
                          {"BtnReduce", &BattlePassPage::addScore, -kScoreStep},

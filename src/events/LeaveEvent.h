@@ -14,5 +14,5 @@ inline std::string f_GetTimeLeft(std::string_view what, int seconds) {
 inline void f_LeaveEvent(UIFramwork& page) {
     if (!page.f_MayEnd()) return;
     Ui_Trip(f_GetTimeLeft(0));
-    page.f_Back();
+    page.f_Close();
 }

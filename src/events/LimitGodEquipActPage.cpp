@@ -23,8 +23,7 @@ GodDressPool& pool() { return *DataPool::m_GodDressPool; }
 // Divine equipment, drawn for sycee. Who draws most stands in a ranking.
 class LimitGodEquipActPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BackBtn", &LimitGodEquipActPage::f_Back},
-                         {"BtnBuyOne", &LimitGodEquipActPage::draw, false},
+        f_RegClickEvent({{"BtnBuyOne", &LimitGodEquipActPage::draw, false},
                          {"BtnBuyTen", &LimitGodEquipActPage::draw, true},
                          {"RankAward", &LimitGodEquipActPage::showRankAwards}});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});

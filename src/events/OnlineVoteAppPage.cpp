@@ -11,10 +11,7 @@ namespace {
 // An award for who rates the game in the store.
 class OnlineVoteAppPage : public PageWith<OnlineVoteAppParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBg", &OnlineVoteAppPage::f_Close},
-                         {"BtnClose", &OnlineVoteAppPage::f_Close},
-                         {"VoteBtn", &OnlineVoteAppPage::vote},
-                         {"GetBtn", &OnlineVoteAppPage::take}});
+        f_RegClickEvent({{"VoteBtn", &OnlineVoteAppPage::vote}, {"GetBtn", &OnlineVoteAppPage::take}});
         f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);
     }
     void f_RegEvent() override {

@@ -22,7 +22,7 @@ class RankGiftPage : public UIFramwork {
     using Gift = Offer<RankGiftDT>;
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlack", &RankGiftPage::f_Back}, {"BtnLvUp", &RankGiftPage::goFighting}});
+        f_RegClickEvent("BtnLvUp", &RankGiftPage::goFighting);
         f_ShowMoney({eUserAttr_Sycee});
         constexpr int kGuide = 1105;
         f_SetRole("Model", f_GetLookByCardId(kGuide));

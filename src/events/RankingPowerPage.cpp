@@ -39,10 +39,7 @@ private:
 
 // Who is the strongest when the first days of a server are over.
 class RankingPowerPage : public PageWith<RankingPowerParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent("BtnClose", &RankingPowerPage::f_Back);
-        f_AddPanel<PowerPanel>("Ranking", event_);
-    }
+    void f_CustomAwake() override { f_AddPanel<PowerPanel>("Ranking", event_); }
     void f_RegEvent() override {
         event_ = f_Param().event;
         if (tables::m_RankingPowerAwardSC.f_GetSCByEventTimeId(event_).empty()) return f_Close();

@@ -80,8 +80,7 @@ class SevenStarPage : public WheelPage {
     void f_CustomAwake() override {
         constexpr int kHelp = 12;
         WheelPage::f_CustomAwake();
-        f_RegClickEvent({{"MaskBg", &SevenStarPage::f_Back},
-                         {"Lottery", &SevenStarPage::draw},
+        f_RegClickEvent({{"Lottery", &SevenStarPage::draw},
                          {"TSGL", &SevenStarPage::askToBless},
                          {"btnHelp", CommonHelpParam{kHelp}}});
         f_AddTab<SevenStarAwardList>("CJJL", "AwardList");

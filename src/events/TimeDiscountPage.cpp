@@ -118,8 +118,7 @@ class TimeDiscountPage : public UIFramwork {
     enum { Discount, Recharge, OpenWelfare };
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnReturn", &TimeDiscountPage::f_Back},
-                         {"BtnGoto", &TimeDiscountPage::f_OpenTab, int{Discount}}});
+        f_RegClickEvent({{"BtnGoto", &TimeDiscountPage::f_OpenTab, int{Discount}}});
         constexpr int kCaoCao = 1100;
         f_SetRole("ModelParent/Hero", f_GetLookByCardId(kCaoCao));
         f_AddTab<DiscountPanel>("BtnDiscount", "TimeDiscountContent");

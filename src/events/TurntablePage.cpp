@@ -74,8 +74,7 @@ private:
 class TurntablePage : public WheelPage {
     void f_CustomAwake() override {
         WheelPage::f_CustomAwake();
-        f_RegClickEvent({{"BtnClose", &TurntablePage::f_Back},
-                         {"BtnBuyOne", &TurntablePage::draw, false},
+        f_RegClickEvent({{"BtnBuyOne", &TurntablePage::draw, false},
                          {"BtnBuyTen", &TurntablePage::draw, true},
                          {"RechangeBtn", &TurntablePage::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
         f_AddTab<RecordPanel>("TabRecord", "RecordPanel");

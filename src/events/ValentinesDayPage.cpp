@@ -24,9 +24,8 @@ int roses() { return f_GetGoodNum(EM_ResourceType::Good, ValentinesDayPool::kRos
 // The player gives roses to one of four heroes.
 class ValentinesDayPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"CloseBtn", &ValentinesDayPage::f_Back},
-                         {"PresentOne", &ValentinesDayPage::give, 1},
-                         {"PresentTen", &ValentinesDayPage::give, 10}});
+        f_RegClickEvent(
+            {{"PresentOne", &ValentinesDayPage::give, 1}, {"PresentTen", &ValentinesDayPage::give, 10}});
         for (int hero = 0; hero < std::ssize(kHeroes); ++hero) {
             const auto widget = fmt::format("Role{}", hero + 1);
             const int card = kHeroes.at(static_cast<std::size_t>(hero));

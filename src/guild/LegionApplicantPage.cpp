@@ -12,7 +12,6 @@ namespace {
 // Who wants to come into the guild. Its officers decide.
 class LegionApplicantPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
-        f_RegClickEvent("CloseBtn", &LegionApplicantPage::f_Back);
         f_ShowOn(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
         f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);

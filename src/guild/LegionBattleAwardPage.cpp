@@ -7,10 +7,6 @@
 namespace {
 // What a fight and the whole battle bring.
 class LegionBattleAwardPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnClose", &LegionBattleAwardPage::f_Close}, {"MaskClose", &LegionBattleAwardPage::f_Close}});
-    }
     void f_RegEvent() override { f_GetObject("BattleAwardParent")->scrollTo(0); }
     void f_Show() override {
         f_Fill("BattleAwardParent", LegionConst::LEGION_BATTLE_AWARD_STAR, &LegionBattleAwardPage::showAward);

@@ -29,11 +29,7 @@ std::string_view whyNot(int stars, std::string_view isNew, std::string_view hasF
 
 // Who defends a gate.
 class LegionBattleGatePage : public WithList<PageWith<LegionBattleGatePageParam>> {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnBack", &LegionBattleGatePage::f_Close}, {"Mask", &LegionBattleGatePage::f_Close}});
-        f_ShowOn(UIMessageDef::UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE);
-    }
+    void f_CustomAwake() override { f_ShowOn(UIMessageDef::UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE); }
     void f_RegEvent() override {
         f_Every(1, &LegionBattleGatePage::f_Show);  // who they are is told later
     }
@@ -80,8 +76,6 @@ const PageOf<LegionBattleGatePage> gatePage(LegionBattleGatePageParam::page);
 // How many stars the player tries to take from a defender. More are harder to get.
 class LegionBattleChallengePage : public PageToFight<LegionBattleChallengeParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnClose", &LegionBattleChallengePage::f_Close},
-                         {"BlackBG", &LegionBattleChallengePage::f_Close}});
         for (int stars = 1; stars <= kAllStars; ++stars)
             f_RegClickEvent(fmt::format("ChallengeBtn{}", stars), &LegionBattleChallengePage::fight, stars);
         f_ShowOn(UIMessageDef::UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE);

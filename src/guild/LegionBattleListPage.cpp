@@ -9,10 +9,6 @@ constexpr int kNoEnemy = 508, kPeriod = 511, kBattlesAreOn = 512, kEachWeek = 51
 
 // Which guilds fight each other this time, and who has won.
 class LegionBattleListPage : public WithList<UIFramwork> {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnClose", &LegionBattleListPage::f_Close}, {"MaskClose", &LegionBattleListPage::f_Close}});
-    }
     void f_RegEvent() override { f_GetObject("BattleListParent")->scrollTo(0); }
     void f_Ask() override { DataPool::m_LegionBattlePool->f_LegionBattleTable(true, f_AnswerList()); }
     void f_Show() override {

@@ -50,7 +50,7 @@ private:
     }
     // Before that there is nothing else to see.
     void leave() {
-        if (!pool_.m_Info().lastApplyTime) return f_GetPage().f_Back();
+        if (!pool_.m_Info().lastApplyTime) return f_GetPage().f_Close();
         isHidden_ = true;
         f_Show();
     }
@@ -80,8 +80,7 @@ private:
 // The castles of two guilds at war, the enemy's first, each with four gates.
 class LegionBattlePage : public PageWith<LegionBattleParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBack", &LegionBattlePage::f_Back},
-                         {"BtnSelfLegion", &LegionBattlePage::look, false},
+        f_RegClickEvent({{"BtnSelfLegion", &LegionBattlePage::look, false},
                          {"BtnEnemyLegion", &LegionBattlePage::look, true},
                          {"BtnLineup", UIPageName::ClothArrayPage},
                          {"BtnLegionBattleAward", UIPageName::LegionBattleAwardPage},

@@ -10,11 +10,7 @@
 namespace {
 // What each chapter that the guild has passed brings its members, one after the other.
 class LegionChapterAwardPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"CloseBtn", &LegionChapterAwardPage::f_Close},
-                         {"MaskClose", &LegionChapterAwardPage::f_Close}});
-        f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
-    }
+    void f_CustomAwake() override { f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE); }
     void f_RegEvent() override { f_GetObject("ChapterAwardParent")->scrollTo(0); }
     static int taken() { return DataPool::m_LegionInfor->m_Self().uDungeonAwardChaper; }
 

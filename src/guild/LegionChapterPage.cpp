@@ -15,7 +15,6 @@ constexpr int kChapter = 644, kGuildTooLow = 650, kPassFirst = 651;
 // The chapters of the guild's dungeon, along which it goes together.
 class LegionChapterPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &LegionChapterPage::f_Back);
         f_AddPanel<LegionDungeonPanel>("Foot");
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_LegionContribution});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);

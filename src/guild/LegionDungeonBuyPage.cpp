@@ -59,9 +59,7 @@ Attempts attemptsOf(EM_BuyTimesType type) {
 // Sells more attempts, each of which costs more than the one before.
 class LegionDungeonBuyPage : public PageWith<BuyTimesParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBG", &LegionDungeonBuyPage::f_Close},
-                         {"CancelBtn", &LegionDungeonBuyPage::f_Close},
-                         {"SureBtn", &LegionDungeonBuyPage::buy}});
+        f_RegClickEvent("SureBtn", &LegionDungeonBuyPage::buy);
         f_RegInputEvent("BuyTimes", InputEvent::Change, &LegionDungeonBuyPage::f_Show);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
         f_ShowOn(MessageDef::TheNextDay, gameMessages());  // the first ones cost less

@@ -294,7 +294,6 @@ private:
 
 class LegionHallPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("CloseBtn", &LegionHallPage::f_Back);
         f_AddTab<HallInfoSubPanel>("InfoBtn", "HallInfoSubPanel");
         f_AddTab<HallMemberSubPanel>("MemberBtn", "HallMemberSubPanel");
         f_AddTab<HallDynamicSubPanel>("DynamicBtn", "HallDynamicSubPanel");

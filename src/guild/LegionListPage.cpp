@@ -42,8 +42,7 @@ class LegionListPage : public WithList<UIFramwork> {
     static constexpr int kSent = 440, kTakenBack = 1556;
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BackBtn", &LegionListPage::f_Back},
-                         {"LegionCreateBtn", UIPageName::LegionCreatePage},
+        f_RegClickEvent({{"LegionCreateBtn", UIPageName::LegionCreatePage},
                          {"SearchBtn", &LegionListPage::search},
                          {"ReturnListBtn", &LegionListPage::showAll}});
         f_RegInputEvent("LegionListParent", InputEvent::ScrollEnd, &LegionListPage::readOn);
@@ -145,9 +144,7 @@ class LegionListPage : public WithList<UIFramwork> {
 // A new guild needs a name and a flag.
 class LegionCreatePage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"CancelCreateBtn", &LegionCreatePage::f_Close},
-                         {"MaskClose", &LegionCreatePage::f_Close},
-                         {"CreateBtn", &LegionCreatePage::ask}});
+        f_RegClickEvent("CreateBtn", &LegionCreatePage::ask);
         f_SetText("CostLabel", LegionConst::LEGION_CREATE_COST);
     }
     void f_RegEvent() override {

@@ -18,8 +18,7 @@ namespace {
 // The camp of the player's guild, with a door to all that its members do.
 class LegionMenuPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BackBtn", &LegionMenuPage::f_Back},
-                         {"HallBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionHallPage},
+        f_RegClickEvent({{"HallBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionHallPage},
                          {"ShopBtn", &LegionMenuPage::f_OpenOver, ShopMutiParam{eShopMuti_Legion}},
                          {"SkillBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionSkillPage},
                          {"RedPacketBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionRedPacketPage},

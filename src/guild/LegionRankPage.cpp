@@ -51,7 +51,6 @@ private:
 
 class LegionRankPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnClose", &LegionRankPage::f_Back);
         f_AddTab<RankPanel<LegionLvRankPoolDT>>(
             "BtnLevelTap", "LevelTap", &LegionRankPool::listLevelRankLegion, &LegionRankPool::f_GetLvRank);
         f_AddTab<RankPanel<LegionPveRankPoolDT>>("BtnDungeonTap", "DungeonTap",

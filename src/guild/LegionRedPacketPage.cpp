@@ -118,8 +118,7 @@ private:
 
 class LegionRedPacketPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BackBtn", &LegionRedPacketPage::f_Back},
-                         {"BtnSendPage", &LegionRedPacketPage::f_OpenTab, 1},
+        f_RegClickEvent({{"BtnSendPage", &LegionRedPacketPage::f_OpenTab, 1},
                          {"BtnRank", UIPageName::LegionRedRankPage}});
         f_AddTab<ReceivePanel>("BtnReceiveTap", "ReceiveMoneyTap");
         f_AddTab<SendPanel>("BtnSendTap", "SendMoneyTap");

@@ -10,10 +10,6 @@
 namespace {
 // Who has given the guild most in red packets.
 class LegionRedRankPage : public WithList<UIFramwork> {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"MaskClose", &LegionRedRankPage::f_Close}, {"BtnClose", &LegionRedRankPage::f_Close}});
-    }
     void f_RegEvent() override { f_GetObject("ItemParent")->scrollTo(0); }
     void f_Ask() override { pool_.f_GetRankInfo(f_AnswerList("Không thể truy vấn thông tin BXH！")); }
 

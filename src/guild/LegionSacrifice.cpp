@@ -19,7 +19,7 @@ constexpr int kBoxes = std::tuple_size_v<decltype(LegionAwardDT::aBox)>;
 // Each member gives something to his guild once a day. Together they open the chests.
 class LegionSacrifice : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BackBtn", &LegionSacrifice::f_Back}, {"SureBtn", &LegionSacrifice::sacrifice}});
+        f_RegClickEvent("SureBtn", &LegionSacrifice::sacrifice);
         for (int box = 0; box < kBoxes; ++box)
             f_RegClickEvent(fmt::format("Box{}", box), &LegionSacrifice::openBox, box);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_LegionContribution});

@@ -50,7 +50,7 @@ SkillTexts describe(const LegionSkillLevelPoolDT& skill) {
 class LegionSkillPage : public UIFramwork {
     void f_CustomAwake() override {
         constexpr int kHelp = 10;
-        f_RegClickEvent({{"BtnClose", &LegionSkillPage::f_Back}, {"BtnHelp", CommonHelpParam{kHelp}}});
+        f_RegClickEvent({{"BtnHelp", CommonHelpParam{kHelp}}});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_LegionContribution});
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
@@ -181,9 +181,6 @@ class LegionSkillPage : public UIFramwork {
 };
 
 class SkillInfoPage : public PageWith<SkillInfoParams> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBG", &SkillInfoPage::f_Close}, {"BtnClose", &SkillInfoPage::f_Close}});
-    }
     void f_Show() override {
         const auto* skill = DataPool::m_LegionSkillPool->f_GetForId(f_Param().skill);
         if (!skill) return f_Close();

@@ -67,8 +67,7 @@ private:
 class LegionTollgateAwardPage : public BoxesPage {
     void f_CustomAwake() override {
         BoxesPage::f_CustomAwake();
-        f_RegClickEvent({{"BackBtn", &LegionTollgateAwardPage::f_Close},
-                         {"AwardPreviewBtn", &LegionTollgateAwardPage::preview}});
+        f_RegClickEvent("AwardPreviewBtn", &LegionTollgateAwardPage::preview);
     }
     void f_RegEvent() override {
         BoxesPage::f_RegEvent();
@@ -134,11 +133,7 @@ class LegionTollgateAwardPage : public BoxesPage {
 
 // What the boxes of a tollgate hold, and how many still have it.
 class LegionTollgateAwardPreviewPage : public BoxesPage {
-    void f_CustomAwake() override {
-        BoxesPage::f_CustomAwake();
-        f_RegClickEvent({{"MaskClose", &LegionTollgateAwardPreviewPage::f_Close},
-                         {"CloseBtn", &LegionTollgateAwardPreviewPage::f_Close}});
-    }
+    void f_CustomAwake() override { BoxesPage::f_CustomAwake(); }
     void f_Show() override {
         BoxesPage::f_Show();
         f_SetText("TimeTip", f_GetTimeText(kRenewed, f_GetLeftOfToday()));

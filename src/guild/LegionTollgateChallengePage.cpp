@@ -21,9 +21,7 @@ constexpr int kMostForDamage = 20;  // contribution on top
 // Who guards a tollgate of the guild's dungeon, what a fight against him brings, and the way into it.
 class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengeParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &LegionTollgateChallengePage::f_Close},
-                         {"CloseBtn", &LegionTollgateChallengePage::f_Close},
-                         {"LineupBtn", UIPageName::ClothArrayPage},
+        f_RegClickEvent({{"LineupBtn", UIPageName::ClothArrayPage},
                          {"ChallengeBtn", &LegionTollgateChallengePage::fight}});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }

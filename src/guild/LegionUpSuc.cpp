@@ -10,9 +10,7 @@ namespace {
 // The chief leads the guild to its next level.
 class LegionUpSuc : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"Bg", &LegionUpSuc::f_Close},
-                         {"MaskClose", &LegionUpSuc::f_Close},
-                         {"Suc", &LegionUpSuc::levelUp}});
+        f_RegClickEvent("Suc", &LegionUpSuc::levelUp);
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);  // it may have risen unheard
     }
     void f_Show() override {

@@ -12,10 +12,7 @@ constexpr int kMostHeroes = 5;
 
 // What the lineup gains by heroes of the same camp.
 class AuraCampPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"Mask", &AuraCampPage::f_Close}, {"BtnClose", &AuraCampPage::f_Close}});
-        f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
-    }
+    void f_CustomAwake() override { f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR); }
     void f_Show() override {
         f_Fill("Camps", std::vector<int>{eCardWei, eCardShu, eCardWu, eCardGroupHero},
                &AuraCampPage::showCamp);

@@ -31,7 +31,7 @@ std::vector<RowRef<Star>> starsOf(int type) {
 // The battle formations, star by star. The player looks at the one that he is lighting, or at another.
 class BattleFormPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBack", &BattleFormPage::f_Back}, {"BtnLight", &BattleFormPage::light}});
+        f_RegClickEvent("BtnLight", &BattleFormPage::light);
         for (const auto message : {UIMessageDef::UI_UPDATE_USERINFOR, UIMessageDef::UI_UPDATE_MODELINFOR})
             f_ShowOn(message);
     }

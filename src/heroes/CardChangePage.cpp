@@ -39,9 +39,7 @@ class CardChangePage : public UIFramwork {
     };
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"Back", &CardChangePage::f_Back},
-                         {"BtnChange", &CardChangePage::change},
-                         {"Btn_Help", CommonHelpParam{kHelp}}});
+        f_RegClickEvent({{"BtnChange", &CardChangePage::change}, {"Btn_Help", CommonHelpParam{kHelp}}});
         for (std::size_t camp = 0; camp < kCamps.size(); ++camp)
             f_RegClickEvent(kCamps[camp], &CardChangePage::chooseCamp, static_cast<int>(camp) + 1);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_GeneralSoul});

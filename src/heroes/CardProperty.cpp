@@ -191,7 +191,7 @@ void CardProperty::showNeighbour(int step) {
 void CardProperty::change() {
     const auto* place = placeOf(f_GetHero());
     if (!place) return;  // another one has taken it meanwhile
-    f_Back();
+    f_Close();
     f_OpenPage(SelectCardParam{place->iId});
 }
 

@@ -44,7 +44,7 @@ private:
     void turn(int step) { unlessBusy(&CardProperty::showNeighbour, step); }
     void showNeighbour(int step);
     void change();
-    void leave() { unlessBusy(&CardProperty::f_Back); }
+    void leave() { unlessBusy(&CardProperty::f_Close); }
     void endSucceed() { f_SetActive("Succeed", false); }
 
     std::int64_t shownHero_ = 0;  // whose light and power are there

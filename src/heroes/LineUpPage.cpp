@@ -39,8 +39,7 @@ constexpr int kPlaceOpensAt = 1, kOpensAt = 8, kNotDressed = 68, kNotStrengthene
 // The lineup: who goes into battle, what he wears there, and who stands by.
 class LineUpPage : public PageWith<LineUpPageParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBack", &LineUpPage::f_Back},
-                         {"BtnClothArray", UIPageName::ClothArrayPage},
+        f_RegClickEvent({{"BtnClothArray", UIPageName::ClothArrayPage},
                          {"BtnAura", UIPageName::AuraCampPage},
                          {"BtnReinforce", &LineUpPage::turnTo, eFormationPos_Reinforce},
                          {"ModelPoint", &LineUpPage::showProperty},

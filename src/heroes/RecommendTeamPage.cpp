@@ -11,7 +11,6 @@ namespace {
 // Lineups that go well together, by camp. Whom the player has stands there in colour.
 class RecommendTeamPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnBack", &RecommendTeamPage::f_Close);
         for (int camp = eCardWei; camp <= eCardGroupHero; ++camp)
             f_RegClickEvent("TabCamp" + std::to_string(camp), &RecommendTeamPage::choose, camp);
     }

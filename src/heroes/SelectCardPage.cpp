@@ -24,10 +24,7 @@ bool areCopies(CardPoolDT one, const CardPoolDT& other) {
 
 // Puts a hero where the player has chosen a place, in the lineup or by. Lies over the page that asks for him.
 class SelectCardPage : public PageWith<SelectCardParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent("BtnBack", &SelectCardPage::f_Close);
-        f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
-    }
+    void f_CustomAwake() override { f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR); }
     void f_RegEvent() override {
         chosen_ = 0;
         f_GetObject("List")->scrollTo(0);

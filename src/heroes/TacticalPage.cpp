@@ -17,7 +17,6 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-
 std::string bonusOf(const TacticalDT& tactic) { return f_GetProText(RoleProperty() += tactic.property); }
 std::string nameOf(const TacticalDT& tactic) {
     const auto level = std::ranges::count_if(tables::m_TacticalSC.f_GetAll(), [&](const auto& each) {
@@ -29,7 +28,7 @@ std::string nameOf(const TacticalDT& tactic) {
 // Each hero of the lineup uses one kind of tactics, and gains by its highest learned level.
 class TacticalPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBack", &TacticalPage::f_Back}, {"BtnStudy", &TacticalPage::study}});
+        f_RegClickEvent("BtnStudy", &TacticalPage::study);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     }

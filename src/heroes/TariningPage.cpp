@@ -13,12 +13,10 @@
 #include "toolkit/EnoughMoney.h"
 
 namespace {
-
 // The training ground. Each place brings its award after a while.
 class TariningPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBack", &TariningPage::f_Back},
-                         {"BtnPickupAll", &TariningPage::takeAll},
+        f_RegClickEvent({{"BtnPickupAll", &TariningPage::takeAll},
                          {"BtnTrain", &TariningPage::train},
                          {"BtnTrainAll", &TariningPage::trainAll},
                          {"BtnTrainNow", &TariningPage::trainNow},

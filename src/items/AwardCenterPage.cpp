@@ -21,10 +21,7 @@ AwardList goodsOf(const AwardPoolDT& award) {
 // The award centre: all that waits for the player, with what each is for.
 class AwardCenterPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &AwardCenterPage::f_Close},
-                         {"Close", &AwardCenterPage::f_Close},
-                         {"Get", &AwardCenterPage::get},
-                         {"OneKeyGetReward", &AwardCenterPage::getAll}});
+        f_RegClickEvent({{"Get", &AwardCenterPage::get}, {"OneKeyGetReward", &AwardCenterPage::getAll}});
     }
     void f_RegEvent() override { chosen_.reset(); }
     // Those for rebels may come with the answer.

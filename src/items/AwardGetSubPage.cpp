@@ -8,11 +8,7 @@ namespace {
 class AwardPage : public UIFramwork {
     virtual AwardSubPageParam f_GetAward() const = 0;
 
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"CloseMask", &AwardPage::f_Close},
-                         {"BtnClose", &AwardPage::f_Close},
-                         {"GetBtn", &AwardPage::get}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent("GetBtn", &AwardPage::get); }
     void f_Show() override {
         const auto award = f_GetAward();
         f_SetText("Title", award.m_szTitle);

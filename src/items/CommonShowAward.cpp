@@ -4,9 +4,6 @@
 namespace {
 // A list of what can be won, and for what.
 class CommonShowAward : public PageWith<CommonShowAwardParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &CommonShowAward::f_Close}, {"Close", &CommonShowAward::f_Close}});
-    }
     void f_RegEvent() override { f_GetObject("ItemParam")->scrollTo(0); }
     void f_Show() override { f_Fill("ItemParam", f_Param().rows, &CommonShowAward::showRow); }
     void showRow(UIPart& cell, const CommonShowAwardParam::Row& row) {

@@ -79,7 +79,6 @@ private:
 template <class WholePanel, const Reddot& News, auto& FragmentPool, const FragmentKind& Kind>
 class FragmentBagPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &FragmentBagPage::f_Back);
         f_AddTab<WholePanel>("Btn_CardPage", "CardDragObj");
         f_AddTab<FragmentPanel<FragmentPool, Kind>>("Btn_FragmentPage", "FragmentDragObj");
         f_RegReddot("Btn_CardPage", {News});

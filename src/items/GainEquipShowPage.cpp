@@ -112,14 +112,14 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     }
     // Whoever is in a hurry turns them all at once, up to the next one who is presented.
     void back() {
-        if (isThrough()) return f_Back();
+        if (isThrough()) return f_Close();
         zqTimeEvent::GetInstance().f_UnRegEvent(next_);
         while (!isThrough())
             if (turnNext()) return;
         goOn();
     }
     void recruitAgain() {
-        f_Back();
+        f_Close();
         f_Param().m_OnCloseCallback();
     }
 

@@ -7,10 +7,7 @@
 namespace {
 // Tells the player who lacks something where he gets it.
 class GetWayPage : public PageWith<GetWayPageParam> {
-    void f_CustomAwake() override {
-        content_ = &f_GetObject("GetWayList")->add<GetWayContent>(*this);
-        f_RegClickEvent({{"MaskClose", &GetWayPage::f_Close}, {"BtnClose", &GetWayPage::f_Close}});
-    }
+    void f_CustomAwake() override { content_ = &f_GetObject("GetWayList")->add<GetWayContent>(*this); }
     void f_RegEvent() override {
         if (DataPool::m_GuidancePool->IsEnter || !content_->ShowContent(f_Param())) f_Close();
     }

@@ -30,7 +30,6 @@ int priorityOf(const BaseGoodsPoolDT* stack) {
 // What the player carries. He uses it up here, or goes where it is of use.
 class GoodsBagPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &GoodsBagPage::f_Back);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
         f_ShowOn(UIMessageDef::UI_UpdateGoodsBag);
     }

@@ -4,9 +4,6 @@
 namespace {
 // A list of things, with what each is good for.
 class ItemsShowPage : public PageWith<ItemsShowParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &ItemsShowPage::f_Close}, {"BtnClose", &ItemsShowPage::f_Close}});
-    }
     void f_RegEvent() override { f_GetObject("ItemParent")->scrollTo(0); }
     void f_Show() override {
         f_SetText("Title", f_Param().m_title);

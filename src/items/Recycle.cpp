@@ -115,8 +115,7 @@ std::vector<Candidate> candidatesIn(Pool& pool, Giving giving) {
 // as new and give back what was put into them. What comes back is there to see before he decides.
 class Recycle : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"Back", &Recycle::f_Back},
-                         {"RecycleSucBtn", &Recycle::send},
+        f_RegClickEvent({{"RecycleSucBtn", &Recycle::send},
                          {"AutoAddBtn", &Recycle::addPlainOnes},
                          {"Btn_RMShop", &Recycle::goToShop, eShopMuti_RunningMan},
                          {"Btn_CardShop", &Recycle::goToCardShop},

@@ -26,10 +26,6 @@ class ResourceCommonItemDetailPage : public PageWith<ResourceDetailParam> {
         f_SetActive("MutiItemContent", !contents.empty());
         f_Fill("MutiItemParent", contents, &ResourceCommonItemDetailPage::showContent);
     }
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &ResourceCommonItemDetailPage::f_Close},
-                         {"BtnClose", &ResourceCommonItemDetailPage::f_Close}});
-    }
     void showContent(UIPart& cell, const ResourceCommonDT& content) {
         cell.f_SetResource("Icon", content);
         cell.f_RegClickEvent({{"Icon", [content](UIPart&, SceneObject&) {

@@ -25,11 +25,7 @@ PageCall pageOf(const ResourceCommonDT& thing) {
 
 // Opens boxes out of which the player takes one of several things.
 class SelectAward : public PageWith<SelectAwardParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"Sprite", &SelectAward::f_Close},
-                         {"BtnClose", &SelectAward::f_Close},
-                         {"SucBtn", &SelectAward::confirm}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent("SucBtn", &SelectAward::confirm); }
     void f_RegEvent() override {
         chosen = kNone;
         f_Set("Num", "value", 1);

@@ -8,9 +8,7 @@ namespace {
 // Asks the player how many of a thing he wants to sell.
 class SellPage : public PageWith<SellParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlack", &SellPage::f_Close},
-                         {"BtnCancelBuy", &SellPage::f_Close},
-                         {"BtnConfirmBuy", &SellPage::confirm}});
+        f_RegClickEvent("BtnConfirmBuy", &SellPage::confirm);
         f_RegInputEvent("InputBuyCount", InputEvent::Change, &SellPage::countChanged);
     }
     void f_RegEvent() override { f_Set("InputBuyCount", "value", 1); }

@@ -10,9 +10,7 @@ namespace {
 // Lets the player use several of the same goods at once, wherever he runs out of what they bring.
 class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &UseGoodOnekeyPage::f_Close},
-                         {"BtnClose", &UseGoodOnekeyPage::f_Close},
-                         {"BtnUse", &UseGoodOnekeyPage::use}});
+        f_RegClickEvent("BtnUse", &UseGoodOnekeyPage::use);
         f_RegInputEvent("UseNum", InputEvent::Change, &UseGoodOnekeyPage::countChanged);
     }
     int held() const { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(f_Param().goods); }

@@ -6,10 +6,6 @@
 namespace {
 // The player is better than ever, and is paid for it.
 class ArenaBreakAwardPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"MaskClose", &ArenaBreakAwardPage::f_Close}, {"BtnClose", &ArenaBreakAwardPage::f_Close}});
-    }
     void f_RegEvent() override {
         const auto record = std::exchange(DataPool::m_ArenaPool->mBreakRankInfo, {});
         if (!record) return f_Close();

@@ -67,8 +67,7 @@ struct ArenaPageParam {
 class Ladder : public WithList<PageToFight<ArenaPageParam>> {
 protected:
     void f_CustomAwake() override {
-        f_RegClickEvent({{"Btn_Back", &Ladder::f_Back},
-                         {"Btn_FameShop", &Ladder::f_OpenOver, PageCall(ShopMutiParam{eShopMuti_Reputation})},
+        f_RegClickEvent({{"Btn_FameShop", &Ladder::f_OpenOver, PageCall(ShopMutiParam{eShopMuti_Reputation})},
                          {"Btn_Lineup", UIPageName::ClothArrayPage},
                          {"Btn_RankPage", &Ladder::showBest}});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Vigor, eUserAttr_Fame});

@@ -13,7 +13,6 @@ constexpr int kNoRank = 744, kNotRead = 746, kNoAward = 759;
 
 // The best of the ladder, and what each rank brings.
 class ArenaRankPage : public UIFramwork {
-    void f_CustomAwake() override { f_RegClickEvent("BtnClose", &ArenaRankPage::f_Back); }
     void f_RegEvent() override { f_GetObject("ArenaRankItemParent")->scrollTo(0); }
     void f_Ask() override {
         if (f_AsksAgain())

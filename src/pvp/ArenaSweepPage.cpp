@@ -11,7 +11,6 @@ namespace {
 // What several fights on the ladder have brought, one after the other.
 class ArenaSweepPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnClose", &ArenaSweepPage::f_Close);
         f_AddPanel<SweepResults>(
             "Fights", [this]() -> auto& { return fights_; }, f_Later<>(&ArenaSweepPage::end));
     }

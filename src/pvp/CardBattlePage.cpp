@@ -12,7 +12,6 @@ class CardBattlePage : public UIFramwork {
     using enum CardBattleState;
 
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnReturn", &CardBattlePage::f_Back);
         apply_ = &f_GetObject("ApplyPage")->add<CardBattleApplyPage>(*this);
         challenge_ = &f_GetObject("ChallengePage")->add<CardBattleChallengePage>(*this);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
@@ -35,7 +34,7 @@ class CardBattlePage : public UIFramwork {
     }
     void refused(int result) {
         Ui_Trip(f_GetError(result));
-        if (state_ == Invalid) f_Back();  // there is nothing to see yet
+        if (state_ == Invalid) f_Close();  // there is nothing to see yet
     }
     void told() {
         if (!f_IsOpen()) return;
@@ -46,13 +45,13 @@ class CardBattlePage : public UIFramwork {
         state_ = state;
         if (state == Invalid) {
             Ui_Trip("Tướng quân，hoạt động đã kết thúc");
-            return f_Back();
+            return f_Close();
         }
         if (state != InApply && pool().DefClothList() == CardBattleCloth{}) {
             const auto end = BaseTools::time_t2DateTime(pool().f_GetApplyTime().end);
             Ui_Trip(fmt::format("Đã hết giờ xếp đội hình. Lần sau hãy xếp trước {:02}:{:02}", end.hour,
                                 end.minute));
-            return f_Back();
+            return f_Close();
         }
         state == InApply ? challenge_->f_Close() : apply_->f_Close();
         state == InApply ? apply_->f_Open() : challenge_->f_Open();

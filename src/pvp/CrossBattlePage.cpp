@@ -28,8 +28,7 @@ void showFighter(UIPart& part, const std::string& side, const CrossFighter& figh
 }  // namespace
 
 void CrossBattlePage::f_CustomAwake() {
-    f_RegClickEvent({{"BtnReturn", &CrossBattlePage::f_Back},
-                     {"BtnMatch", &CrossBattlePage::match},
+    f_RegClickEvent({{"BtnMatch", &CrossBattlePage::match},
                      {"MatchMask", [](UIPart&, SceneObject&) { Ui_Trip(tr(kBusy)); }},
                      {"BtnBuyTimes", &CrossBattlePage::buyTimes},
                      {"BtnShop", &CrossBattlePage::openShop},

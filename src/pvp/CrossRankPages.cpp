@@ -14,7 +14,6 @@ protected:
 
 private:
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnClose", &CrossRankPage::f_Back);
         f_RegInputEvent("RankItemParent", InputEvent::ScrollEnd, &CrossRankPage::readOn);
     }
     void f_RegEvent() override {

@@ -59,8 +59,7 @@ std::vector<RowRef<TreasureFragmentsDT>> piecesOf(const TreasureDT& treasure) {
 // The treasures that he collects piece by piece, from others who have them.
 class GrabTreasurePage : public PageWith<GrabTreasureParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnReturn", &GrabTreasurePage::f_Back},
-                         {"Btn_Help", CommonHelpParam{kHelp}},
+        f_RegClickEvent({{"Btn_Help", CommonHelpParam{kHelp}},
                          {"BtnFurnace", &GrabTreasurePage::openFurnace},
                          {"BtnMix", &GrabTreasurePage::mix},
                          {"BtnOnKey", &GrabTreasurePage::grabAll}});

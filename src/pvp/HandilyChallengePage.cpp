@@ -14,9 +14,7 @@ constexpr int kCost = 2180;
 
 class HandilyChallengePage : public PageWith<HandilyChallengePageParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlack", &HandilyChallengePage::f_Close},
-                         {"BtnCancel", &HandilyChallengePage::f_Close},
-                         {"BtnConfirm", &HandilyChallengePage::confirm}});
+        f_RegClickEvent("BtnConfirm", &HandilyChallengePage::confirm);
         for (const auto* widget : {"InputBuyCountBg", "ToggleAutoCost"})
             f_RegInputEvent(widget, InputEvent::Change, &HandilyChallengePage::f_Show);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
@@ -46,10 +44,6 @@ class HandilyChallengePage : public PageWith<HandilyChallengePageParam> {
 
 // What the fights have brought, all together.
 class HandilyChallengeResultPage : public PageWith<HandilyChallengeResultParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlack", &HandilyChallengeResultPage::f_Close},
-                         {"BtnConfirm", &HandilyChallengeResultPage::f_Close}});
-    }
     void f_RegEvent() override { each_ = f_GetArenaAwardByResult(true); }
     void f_Show() override {
         const auto& [pills, times, awards] = f_Param();

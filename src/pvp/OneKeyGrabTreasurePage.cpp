@@ -24,8 +24,7 @@ public:
 
 private:
     void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"CloseBtn", &OneKeyGrabTreasurePage::f_Close}, {"Alphe", &OneKeyGrabTreasurePage::leave}});
+        f_RegClickEvent("Alphe", &OneKeyGrabTreasurePage::leave);
         results_ = &f_AddPanel<SweepResults>(
             "ItemParent", []() -> auto& { return DataPool::m_GrabTreasurePool->m_Results(); },
             f_Later<>(&OneKeyGrabTreasurePage::goOn));

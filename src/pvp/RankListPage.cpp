@@ -62,7 +62,7 @@ std::string noteOf(const Line& line, RankListType type) {
 // The best players and guilds, by all that can be compared.
 class RankListPage : public WithList<PageWith<RankListParam>> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBack", &RankListPage::f_Back}, {"BtnLook", &RankListPage::look}});
+        f_RegClickEvent("BtnLook", &RankListPage::look);
         for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
             f_RegClickEvent(kTabs[tab], &RankListPage::choose, static_cast<RankListType>(tab));
         f_RegInputEvent("Grid", InputEvent::ScrollEnd, &RankListPage::readOn);

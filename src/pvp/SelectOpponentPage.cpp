@@ -32,9 +32,7 @@ std::string randomName() {
 // times without.
 class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlackBg", &SelectOpponentPage::f_Close},
-                         {"BtnClose", &SelectOpponentPage::f_Close},
-                         {"BtnChange", &SelectOpponentPage::search}});
+        f_RegClickEvent("BtnChange", &SelectOpponentPage::search);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override { opponents_.clear(); }

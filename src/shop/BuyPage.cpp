@@ -31,9 +31,7 @@ protected:
 
 private:
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlack", &BuyPage::f_Close},
-                         {"BtnCancelBuy", &BuyPage::f_Close},
-                         {"BtnConfirmBuy", &BuyPage::confirm}});
+        f_RegClickEvent("BtnConfirmBuy", &BuyPage::confirm);
         f_RegInputEvent("InputBuyCount", InputEvent::Change, &BuyPage::countChanged);
     }
     void f_Show() override {

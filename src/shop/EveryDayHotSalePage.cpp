@@ -12,11 +12,7 @@
 namespace {
 // What is cheap on one day of a new server's carnival.
 class EveryDayHotSalePage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"AlpheBg", &EveryDayHotSalePage::f_Close}, {"BtnClose", &EveryDayHotSalePage::f_Close}});
-        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
-    }
+    void f_CustomAwake() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
     void f_RegEvent() override { f_Every(1, &EveryDayHotSalePage::passTime); }
     void f_Ask() override {
         DataPool::m_EveryDayHotSalePool->f_EveryDayInfo(f_Answer(&EveryDayHotSalePage::f_Show));

@@ -20,9 +20,7 @@ constexpr int kNotLoaded = 1381, kNotTaken = 1382;
 class FirstRechargePage : public UIFramwork {
 protected:
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBg", &FirstRechargePage::f_Close},
-                         {"BtnClose", &FirstRechargePage::f_Close},
-                         {"Get", &FirstRechargePage::takeStage},
+        f_RegClickEvent({{"Get", &FirstRechargePage::takeStage},
                          {"GoPay", &FirstRechargePage::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
         for (int stage = 0; std::cmp_less(stage, kTabs.size()); ++stage)
             f_RegClickEvent(kTabs[static_cast<std::size_t>(stage)], &FirstRechargePage::choose, stage);

@@ -28,9 +28,7 @@ i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 // Gifts for pay coins, which are only there for some hours after the player has reached a level.
 class LevelGiftPage : public PageWith<LevelGiftParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBg", &LevelGiftPage::f_Close},
-                         {"BtnClose", &LevelGiftPage::f_Close},
-                         {"Left", &LevelGiftPage::turn, -1},
+        f_RegClickEvent({{"Left", &LevelGiftPage::turn, -1},
                          {"Right", &LevelGiftPage::turn, 1},
                          {"BtnPayType", &LevelGiftPage::buy}});
         f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);

@@ -74,7 +74,7 @@ class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
     }
     void leave() {
         const auto onClose = f_Param().onClose;
-        f_Back();
+        f_Close();
         onClose();
     }
 

@@ -6,8 +6,7 @@ namespace {
 // Tells why something can't be had, and leads to where it could.
 class PccaccyTipPage : public PageWith<PayTipParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnClose", &PccaccyTipPage::f_Close},
-                         {"BtnPay", &PccaccyTipPage::f_GoOn, ShowVipParam{EM_ShowVipTab::Recharge}}});
+        f_RegClickEvent({{"BtnPay", &PccaccyTipPage::f_GoOn, ShowVipParam{EM_ShowVipTab::Recharge}}});
     }
     void f_Show() override { f_SetText("Content", f_Param().content); }
 };

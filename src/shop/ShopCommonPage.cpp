@@ -21,7 +21,7 @@ constexpr int kNotBought = 412, kNotRefreshed = 414;
 // Six goods, drawn by lot. The player buys what he likes, and has others drawn.
 class ShopCommonPage : public WithList<PageWith<ShopCommonParam>> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnReturn", &ShopCommonPage::f_Back}, {"BtnFresh", &ShopCommonPage::refresh}});
+        f_RegClickEvent("BtnFresh", &ShopCommonPage::refresh);
         f_SetRole("Role", {.model = kKeeper});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }

@@ -55,7 +55,6 @@ Look lookOf(EM_ShopMutiType type) {
 // A shop for what the player wins in one part of the game.
 class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnReturn", &ShopMutiCommonPage::f_Back);
         for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
             f_RegClickEvent(kTabs[tab], &ShopMutiCommonPage::openShelf, tab);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);

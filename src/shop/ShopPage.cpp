@@ -103,7 +103,6 @@ private:
 // Where heroes are recruited, and the shop that takes sycee.
 class ShopPage : public PageWith<ShopPageParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnReturn", &ShopPage::f_Back);
         f_AddTab<RecruitPanel>("BtnRecruit", "ObjRecruitContent", 1);
         f_AddTab<RecruitPanel>("BtnRecruitGen", "ObjRecruitGenContent", 2);
         f_AddTab<PropsPanel>("BtnProps", "ObjPropsContent");

@@ -38,8 +38,7 @@ std::string describeClosed(const Door& door) {
 // The way to all shops that don't take money.
 class ShopStorePage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnClose", &ShopStorePage::f_Back},
-                         {"BtnCardShop", &ShopStorePage::f_OpenOver, ShopCommonParam{eShopCommon_Card}}});
+        f_RegClickEvent({{"BtnCardShop", &ShopStorePage::f_OpenOver, ShopCommonParam{eShopCommon_Card}}});
         for (const auto& door : doors()) f_RegClickEvent(door.widget, &ShopStorePage::enter, &door);
     }
     void f_Show() override {

@@ -178,7 +178,6 @@ public:
 
 private:
     void f_CustomAwake() override {
-        f_RegClickEvent("Back_Btn", &ShowVip::f_Back);
         f_AddTab<PrivilegePanel>("PreBtn", "PreBodyBg");
         f_AddTab<PayPanel>("PayBtn2", "Pay");
         f_AddTab<CoinPanel>("PayBtnCoin", "PayCoin");

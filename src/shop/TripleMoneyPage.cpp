@@ -17,10 +17,7 @@ constexpr std::size_t kPacks = 2;
 
 // Sycee for pay coins, three times as much as otherwise.
 class TripleMoneyPage : public PageWith<TripleMoneyParam> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBg", &TripleMoneyPage::f_Close}, {"BtnClose", &TripleMoneyPage::f_Close}});
-        f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);
-    }
+    void f_CustomAwake() override { f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD); }
     void f_RegEvent() override { f_Every(1, &TripleMoneyPage::tick); }
     void f_Ask() override {
         DataPool::m_EventTimePool->f_QueryInfo(

@@ -12,9 +12,7 @@ namespace {
 // Asks somebody by his name to be the player's friend.
 class AddFriendPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"AddSureBtn", &AddFriendPage::apply},
-                         {"AddCancelBtn", &AddFriendPage::f_Close},
-                         {"MaskClose", &AddFriendPage::f_Close}});
+        f_RegClickEvent("AddSureBtn", &AddFriendPage::apply);
         f_RegInputEvent("NameInput", InputEvent::Submit, &AddFriendPage::apply);
     }
     void f_RegEvent() override {

@@ -51,9 +51,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         Channel{eChan_System, "SystemBtn", EM_ReddotMsgType::ChatTeamNewMsg}};
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"Back", &ChatManage::f_Close},
-                         {"MaskClose", &ChatManage::f_Close},
-                         {"BtnPrivateBack", &ChatManage::talkTo, 0},
+        f_RegClickEvent({{"BtnPrivateBack", &ChatManage::talkTo, 0},
                          {"EmojiBtn", &ChatManage::showEmojis, true},
                          {"SeleEmoji", &ChatManage::showEmojis, false},
                          {"Send", &ChatManage::send}});

@@ -32,8 +32,7 @@ class FriendPage : public WithList<UIFramwork> {
     static const std::array<Tab, 4> kTabs;
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BackBtn", &FriendPage::f_Back},
-                         {"NullDataBtn", &FriendPage::helpWithEmptyList},
+        f_RegClickEvent({{"NullDataBtn", &FriendPage::helpWithEmptyList},
                          {"RecommendBtn", UIPageName::RecommendFriendPage},
                          {"AddBtn", UIPageName::AddFriendPage},
                          {"OnekeyRecvVigorBtn", &FriendPage::accept, 0},

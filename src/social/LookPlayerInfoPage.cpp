@@ -14,9 +14,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
     using Type = EM_FriendListType;
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &LookPlayerInfoPage::f_Close},
-                         {"BtnClose", &LookPlayerInfoPage::f_Close},
-                         {"AddFriendBtn", &LookPlayerInfoPage::addFriend},
+        f_RegClickEvent({{"AddFriendBtn", &LookPlayerInfoPage::addFriend},
                          {"DeleteFriendBtn", &LookPlayerInfoPage::askToRemove},
                          {"BlacklistBtn", &LookPlayerInfoPage::askToBlock},
                          {"PrivateChatBtn", &LookPlayerInfoPage::talk},

@@ -15,9 +15,7 @@ constexpr int kApplied = 1003, kNotApplied = 1004;
 // Players whom the player may like to have as friends.
 class RecommendFriendPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"RefreshBtn", &RecommendFriendPage::refresh, true},
-                         {"MaskClose", &RecommendFriendPage::f_Close},
-                         {"BtnClose", &RecommendFriendPage::f_Close}});
+        f_RegClickEvent("RefreshBtn", &RecommendFriendPage::refresh, true);
         f_ShowOn(UIMessageDef::UI_FRIENDDATA_UPDATE);
     }
     void f_RegEvent() override { f_Every(1, &RecommendFriendPage::showWait); }

@@ -14,7 +14,6 @@
 namespace {
 // The lineup of another player, as he would see it himself.
 class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
-    void f_CustomAwake() override { f_RegClickEvent("BtnBack", &ViewPlayerLineUpPage::f_Close); }
     void f_RegEvent() override { position_ = eFormationPos_Main; }
     void f_Ask() override {
         isTold_ = false;

@@ -54,9 +54,6 @@ class CommonHelpPage : public PageWith<CommonHelpParam> {
         return sections;
     }
 
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"Bg", &CommonHelpPage::f_Close}, {"BtnClose", &CommonHelpPage::f_Close}});
-    }
     void f_RegEvent() override {
         const auto help = tables::m_HelpDataSC.f_GetSC(f_Param().help);
         if (!help) return f_Close();

@@ -38,9 +38,7 @@ OpenSystemDes opensNext(OpenSystemDes system) {
 // Celebrates a new level of the player: what he has more of, what has opened, and what comes next.
 class LevelUpPage : public PageWith<LevelUpParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBG", &LevelUpPage::f_Close},
-                         {"BtnClose", &LevelUpPage::f_Close},
-                         {"SpriNorLv", &LevelUpPage::OnBtnGoToPage}});
+        f_RegClickEvent("SpriNorLv", &LevelUpPage::OnBtnGoToPage);
         Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine"), {}, 1.6);
     }
     void f_RegEvent() override {

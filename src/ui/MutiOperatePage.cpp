@@ -10,9 +10,7 @@ namespace {
 // Lets the player choose how many of his things go into something at once.
 class MutiOperatePage : public PageWith<MutiOperateParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlack", &MutiOperatePage::f_Close},
-                         {"BtnCancel", &MutiOperatePage::f_Close},
-                         {"BtnConfirm", &MutiOperatePage::confirm}});
+        f_RegClickEvent("BtnConfirm", &MutiOperatePage::confirm);
         f_RegInputEvent("InputUseCount", InputEvent::Change, &MutiOperatePage::tellLimit);
     }
     void f_RegEvent() override {

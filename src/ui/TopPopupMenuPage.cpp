@@ -9,9 +9,7 @@ namespace {
 // A notice above everything else, such as that the connection is lost. It may end the game when the player
 // does nothing.
 class TopPopupMenuPage : public PageWith<TopPopupMenuParams> {
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"Btn1", &TopPopupMenuPage::finish}, {"Btn2", &TopPopupMenuPage::f_Close}});
-    }
+    void f_CustomAwake() override { f_RegClickEvent("Btn1", &TopPopupMenuPage::finish); }
     void f_RegEvent() override {
         f_SetText("Title", f_Param().mTitle);
         f_SetText("Content", f_Param().mContent);

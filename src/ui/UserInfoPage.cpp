@@ -7,7 +7,6 @@ namespace {
 // The player's own card: who he is, what his hero wears, and behind the second tab the settings.
 class UserInfoPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlackBg", &UserInfoPage::f_Close}, {"BtnClose", &UserInfoPage::f_Close}});
         f_AddTab<UserInfoPanel>("BtnUserInfo", "UserInfoObj");
         f_AddTab<SystemInfoPanel>("BtnSystemSet", "SystemInfoObj");
     }

@@ -581,8 +581,7 @@ TEST_F(WayInTest, VisitsLeaveNothingBehind) {
                    : app.advance(0.02);  // which draws it, and takes long
         // Some open with the server's answer.
         ASSERT_TRUE(isOpen(door.page.name) || until([&] { return isOpen(door.page.name); })) << door.widget;
-        auto* page = dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(door.page.name));
-        covered.f_GetHoldNum() ? page->f_Back() : page->f_Close();
+        dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(door.page.name))->f_Close();
         ASSERT_TRUE(isOpen("MainMenu")) << door.widget;
         ASSERT_EQ(covered.f_GetHoldNum(), 0) << door.widget;
         lines.clear();

@@ -67,7 +67,7 @@ TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
     touch(list + "0/SprGoto");
     EXPECT_TRUE(isOpen("UserInfoPage"));
     EXPECT_FALSE(isOpen("GetWayPage") || isOpen("Seeker"));
-    widget("UserInfoPage")->get<UIFramwork>()->f_Back();
+    widget("UserInfoPage")->get<UIFramwork>()->f_Close();
     EXPECT_TRUE(isOpen("GetWayPage") && isOpen("Seeker"));
     EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
 

@@ -114,7 +114,7 @@ TEST_F(BagPagesTest, OneThingIsTakenOutOfABox) {
     touch("SelectAward/GoodsItemParent/0/Icon");
     EXPECT_TRUE(isOpen("CardProperty"));
     EXPECT_FALSE(isOpen("SelectAward"));
-    widget("CardProperty")->get<UIFramwork>()->f_Back();
+    widget("CardProperty")->get<UIFramwork>()->f_Close();
     EXPECT_EQ(widget("SelectAward/GoodsItemParent/0/Case")->number("checked"), 0);
     touch("SelectAward/Num/+10");
     touch("SelectAward/SucBtn");

@@ -74,7 +74,7 @@ TEST_F(CommonPagesTest, TheCurrenciesFollowThePageInView) {
     auto* page = widget("Rich")->get<RichPage>();
     page->f_OpenOver("Richer");
     EXPECT_TRUE(isOpen("TopMoneyPage"));
-    widget("Richer")->get<RichPage>()->f_Back();
+    widget("Richer")->get<RichPage>()->f_Close();
     EXPECT_TRUE(isOpen("TopMoneyPage"));
     zqUIHoldPool::GetInstance().f_Hold(*page);
     EXPECT_FALSE(isOpen("TopMoneyPage"));

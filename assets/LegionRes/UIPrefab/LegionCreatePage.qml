@@ -6,7 +6,7 @@ Dialog {
     maskName: "MaskClose"
     panelWidth: 1160
     buttons: [
-        PushButton { objectName: "CancelCreateBtn"; width: 240; style: "quiet"; text: "Huỷ" },
+        PushButton { objectName: "CancelCreateBtn"; leadsOut: true; width: 240; style: "quiet"; text: "Huỷ" },
         PushButton {
             objectName: "CreateBtn"
             width: 320

@@ -6,6 +6,7 @@ void SubPanelBase::onCreate() {
     root_ = &object();
     root_->setActive(false);
     parent_.panels_.push_back(this);
+    f_RegExits([](UIPart& panel, SceneObject&) { dynamic_cast<SubPanelBase&>(panel).f_Close(); });
     f_Init();
 }
 

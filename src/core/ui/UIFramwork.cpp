@@ -8,6 +8,7 @@
 
 void UIFramwork::f_Create() {
     root_ = &object();
+    f_RegExits([](UIPart& page, SceneObject&) { dynamic_cast<UIFramwork&>(page).f_Close(); });
     zqUIBase::f_Create();
     making_.reset();
 }

@@ -20,7 +20,6 @@ public:
     void UI_UNHOLD(const Value& oData) override;
 
     void f_Close();  // what it had covered comes back
-    void f_Back() { f_Close(); }
     // Whether it may go by itself now: the player sees it, and neither reads what lasts nor waits for an
     // answer.
     bool f_MayEnd() const;

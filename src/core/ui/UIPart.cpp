@@ -97,19 +97,24 @@ Ref<Model> UIPart::f_SetRole(std::string_view widget, const RoleLook& look) {
 }
 
 void UIPart::f_RegClickEvent(std::initializer_list<Click> clicks) {
-    for (const auto& click : clicks) {
-        const auto widget = f_GetObject(click.widget);
-        if (!widget) continue;
-        const auto handler = [view = view_, call = click.call](const Ref<SceneObject>& clicked, const Value&,
-                                                               const Value&) {
-            const auto work = view->f_Work();
-            const auto* whyNot = zqUIEventListener::Get(*clicked).parameter.get<std::string>();
-            whyNot && !whyNot->empty() ? Ui_Trip(*whyNot) : call(*view, *clicked);
-            AudioManager::GetInstance().f_PlayAudioButtle();
-        };
-        zqUIEventListener::Get(*widget).f_RegClick(VoidDelegateV2(self_, handler));
-        widget->setSubject(click.subject);
-    }
+    for (const auto& click : clicks)
+        if (const auto widget = f_GetObject(click.widget)) f_RegClick(*widget, click);
+}
+
+void UIPart::f_RegClick(SceneObject& widget, const Click& click) {
+    const auto handler = [view = view_, call = click.call](const Ref<SceneObject>& clicked, const Value&,
+                                                           const Value&) {
+        const auto work = view->f_Work();
+        const auto* whyNot = zqUIEventListener::Get(*clicked).parameter.get<std::string>();
+        whyNot && !whyNot->empty() ? Ui_Trip(*whyNot) : call(*view, *clicked);
+        AudioManager::GetInstance().f_PlayAudioButtle();
+    };
+    zqUIEventListener::Get(widget).f_RegClick(VoidDelegateV2(self_, handler));
+    widget.setSubject(click.subject);
+}
+
+void UIPart::f_RegExits(const Click::Call& close) {
+    for (const auto& exit : root_->exits()) f_RegClick(*exit, {"", close});
 }
 
 void UIPart::hear(std::string_view widget, InputEvent::Kind kind,

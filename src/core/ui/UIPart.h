@@ -95,10 +95,9 @@ public:
     // Lets somebody stand in a `Hero`, and gives him for what he does next.
     Ref<Model> f_SetRole(std::string_view widget, const RoleLook& look);
 
-    // Each click is followed by the sound of a button.
+    // Each click is followed by the sound of a button. What only leads out needs none: its template says so.
     //
-    //     f_RegClickEvent({{"BtnBack", &ShopPage::f_Back},
-    //                      {"TabGifts", &ShopPage::showTab, Gifts},
+    //     f_RegClickEvent({{"TabGifts", &ShopPage::showTab, Gifts},
     //                      {"BtnVip", ShowVipParam::page}});
     //     cell.f_RegClickEvent("BtnBuy", &ShopPage::buy, goods.iId());
     void f_RegClickEvent(std::initializer_list<Click> clicks);
@@ -201,10 +200,13 @@ protected:
     virtual Work f_Work();
     static Work f_WorkOfNobody();
 
+    void f_RegExits(const Click::Call& close);  // what leads out in its template does that
+
     Ref<SceneObject> root_;
 
 private:
     friend class UIView;
+    void f_RegClick(SceneObject& widget, const Click& click);
     void hear(std::string_view widget, InputEvent::Kind kind,
               std::function<void(UIPart&, const InputEvent&)> call);
     void fill(std::string_view list, int count, std::function<void(UIPart&, UIPart&, int)> show);

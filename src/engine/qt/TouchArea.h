@@ -58,6 +58,7 @@ class TouchArea : public QQuickItem, public Target {
     Q_PROPERTY(bool pressed READ pressed NOTIFY pressedChanged)
     Q_PROPERTY(bool drags MEMBER drags_)
     Q_PROPERTY(bool waits MEMBER waits_)  // it only keeps touches back for a moment
+    Q_PROPERTY(bool leadsOut READ leadsOut MEMBER leadsOut_)  // of what it stands on
 public:
     explicit TouchArea(QQuickItem* parent = nullptr);
     // The area that makes an item a widget, added when it has none.
@@ -80,6 +81,7 @@ public:
     static void noteGrowth();
 
     bool pressed() const { return pressed_; }
+    bool leadsOut() const { return leadsOut_; }
 
 signals:
     void pressedChanged();
@@ -105,7 +107,7 @@ private:
     void endDrag(QPointF scenePosition);
     QPointF inDesignUnits(QPointF sceneDelta) const;
 
-    bool drags_ = false, waits_ = false;
+    bool drags_ = false, waits_ = false, leadsOut_ = false;
     bool pressed_ = false;
     bool dragging_ = false;
     int holding_ = 0;  // the call that waits until the touch is a long one

@@ -4,4 +4,5 @@ PushButton {
     width: 84
     style: "quiet"
     text: "✕"
+    leadsOut: true
 }

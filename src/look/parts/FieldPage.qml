@@ -18,7 +18,7 @@ Page {
     Tabs { id: bar; anchors { left: plate.right; leftMargin: 40 } y: 62 }
     Item { id: field; anchors { fill: parent; topMargin: 138; bottomMargin: 130 } }
     CloseButton { id: back; objectName: "BtnBack"; x: parent.width - 120; y: 96 }
-    CloseButton { id: help; visible: objectName !== ""; x: parent.width - 220; y: 96; text: "?" }
+    CloseButton { id: help; visible: objectName !== ""; x: parent.width - 220; y: 96; text: "?"; leadsOut: false }
     Surface {
         surface: "band"
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }

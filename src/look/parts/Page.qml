@@ -24,7 +24,7 @@ Item {
             visible: modal
             Haze { anchors.fill: parent; visible: dim > 0 }
             Rectangle { anchors.fill: parent; visible: dim > 0; color: night ? "#1c1226" : "#4c6c98"; opacity: night ? dim : dim * .6 }
-            TouchArea { anchors.fill: parent; waits: page.waits }
+            TouchArea { anchors.fill: parent; waits: page.waits; leadsOut: mask.objectName !== "" }
         }
     }
 }

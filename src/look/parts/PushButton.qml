@@ -9,6 +9,7 @@ Surface {
     property alias dot: dot.visible
     property string style: Scene.isListed(parent) ? "jade" : "gold"
     property real leftPadding  // for a picture before the text
+    property alias leadsOut: touch.leadsOut  // closes what it stands on, unless C++ has it do more
     property bool grey  // looks switched off and can still be touched
     readonly property string tone: enabled && !grey ? style : "off"
     signal clicked

@@ -20,7 +20,7 @@ struct Goods {
 struct StockPanel : SubPanelBase {
     using SubPanelBase::SubPanelBase;
     void f_Init() override {
-        f_RegClickEvent({{"Count", &StockPanel::count}, {"Leave", &UIFramwork::f_Back}});
+        f_RegClickEvent({{"Count", &StockPanel::count}, {"Leave", &UIFramwork::f_Close}});
     }
     void f_RegEvent() override {
         f_Every(1, &StockPanel::count);
@@ -32,10 +32,10 @@ struct StockPanel : SubPanelBase {
 
 struct ShopPage : UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent({{"Back", &ShopPage::f_Back},
+        f_RegClickEvent({{"Back", &ShopPage::f_Close},
                          {"Plain", &ShopPage::say, "plain"},
                          {"Self", &ShopPage::sayName, "!"},
-                         {"Missing", &ShopPage::f_Back}});
+                         {"Missing", &ShopPage::f_Close}});
         f_AddTab<SubPanelBase>("TabOther", "Other");
         f_AddTab<StockPanel>("TabStock", "Stock");
         f_RegInputEvent("Plain", InputEvent::Press, &ShopPage::press);
@@ -61,7 +61,7 @@ struct ShopPage : UIFramwork {
     void sayName(SceneObject& clicked, const char* what) { story += clicked.name() + what + " "; }
 
     SocketCallbackDT ask() { return f_Answer(&ShopPage::say, "done"); }
-    SocketCallbackDT askFirmly() { return f_Answer(&ShopPage::f_Back, &ShopPage::buy); }
+    SocketCallbackDT askFirmly() { return f_Answer(&ShopPage::f_Close, &ShopPage::buy); }
 };
 
 // What it shows may be over, and the next event have begun.
@@ -159,7 +159,7 @@ TEST_F(UIFramworkTest, AnotherPageTakesItsPlaceAndGivesItBack) {
 TEST_F(UIFramworkTest, GoingAndComingBackLeavesNothingBehind) {
     for (int i = 0; i < 1000; ++i) {
         page().f_OpenOver(other);
-        page(other).f_Back();
+        page(other).f_Close();
         app.advance(0.02);
     }
     uiMessages().f_Update();
@@ -359,7 +359,7 @@ TEST_F(UIFramworkTest, WhatIsInViewIsShownAnew) {
     EXPECT_EQ(tellAndCount(), "stock ");
     page().f_OpenOver(other);
     EXPECT_EQ(tellAndCount(), "") << "covered";
-    page(other).f_Back();
+    page(other).f_Close();
     EXPECT_EQ(story, "stock ") << "and back in view";
     clickOn("Leave");
     EXPECT_FALSE(page().f_IsOpen()) << "a panel's button may call its page";

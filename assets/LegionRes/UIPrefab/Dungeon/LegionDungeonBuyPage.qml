@@ -5,7 +5,7 @@ Dialog {
     titleName: "TitleLabel"
     maskName: "BlackBG"
     buttons: [
-        PushButton { objectName: "CancelBtn"; text: "Huỷ"; style: "quiet" },
+        PushButton { objectName: "CancelBtn"; leadsOut: true; text: "Huỷ"; style: "quiet" },
         PushButton { objectName: "SureBtn"; text: "Mua" }
     ]
     Row {

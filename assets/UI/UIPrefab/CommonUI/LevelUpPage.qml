@@ -66,6 +66,6 @@ Page {
                 }
             }
         }
-        PushButton { objectName: "BtnClose"; anchors.horizontalCenter: parent.horizontalCenter; text: "Tiếp Tục" }
+        PushButton { objectName: "BtnClose"; leadsOut: true; anchors.horizontalCenter: parent.horizontalCenter; text: "Tiếp Tục" }
     }
 }

@@ -5,7 +5,7 @@ Dialog {
     titleName: "LabelTitle"
     maskName: "BtnBlack"
     buttons: [
-        PushButton { objectName: "BtnCancel"; text: "Huỷ"; style: "quiet" },
+        PushButton { objectName: "BtnCancel"; leadsOut: true; text: "Huỷ"; style: "quiet" },
         PushButton { objectName: "BtnConfirm"; text: "Xác Nhận" }
     ]
     Thing {

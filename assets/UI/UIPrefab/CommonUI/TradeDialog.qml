@@ -9,7 +9,7 @@ Dialog {
     property alias hintName: hint.objectName
     maskName: "BtnBlack"
     buttons: [
-        PushButton { objectName: "BtnCancelBuy"; text: "Huỷ"; style: "quiet" },
+        PushButton { objectName: "BtnCancelBuy"; leadsOut: true; text: "Huỷ"; style: "quiet" },
         PushButton { id: confirm; objectName: "BtnConfirmBuy" }
     ]
     Row {

@@ -6,7 +6,7 @@ Dialog {
     title: "Bảng Tin"
     panelWidth: 1300
     closeName: "BtnBlack"
-    buttons: PushButton { objectName: "BtnKnow"; text: "Đã Hiểu" }
+    buttons: PushButton { objectName: "BtnKnow"; leadsOut: true; text: "Đã Hiểu" }
     Tabs {
         id: tabs
         anchors.horizontalCenter: parent.horizontalCenter

@@ -5,7 +5,7 @@ Dialog {
     lasting: true
     title: "Đánh Nhanh"
     panelWidth: 1240
-    buttons: PushButton { objectName: "BtnClose"; text: "Xong" }
+    buttons: PushButton { objectName: "BtnClose"; leadsOut: true; text: "Xong" }
     ScrollList {
         objectName: "Fights"
         width: parent.width; height: 620

@@ -5,7 +5,7 @@ Dialog {
     title: "Đánh Nhanh"
     maskName: "BtnBlack"
     buttons: [
-        PushButton { objectName: "BtnCancel"; text: "Huỷ"; style: "quiet" },
+        PushButton { objectName: "BtnCancel"; leadsOut: true; text: "Huỷ"; style: "quiet" },
         PushButton { objectName: "BtnConfirm"; text: "Ra Trận" }
     ]
     Message { text: "Đánh liền mấy trận với đối thủ này?"; color: Theme.softText }

@@ -7,7 +7,7 @@ Dialog {
     title: "Toàn Thắng"
     panelWidth: 1100
     maskName: "BtnBlack"
-    buttons: PushButton { objectName: "BtnConfirm"; text: "Xong" }
+    buttons: PushButton { objectName: "BtnConfirm"; leadsOut: true; text: "Xong" }
     Grid {
         anchors.horizontalCenter: parent.horizontalCenter
         columns: 2; columnSpacing: 60; rowSpacing: 10

@@ -7,7 +7,7 @@ Dialog {
     maskName: "MaskClose"
     title: "Thắng Lần Đầu"
     panelWidth: 1040
-    buttons: [PushButton { objectName: "BtnClose"; text: "Nhận" }]
+    buttons: [PushButton { objectName: "BtnClose"; leadsOut: true; text: "Nhận" }]
     Label {
         objectName: "Name"
         anchors.horizontalCenter: parent.horizontalCenter

@@ -5,7 +5,7 @@ Dialog {
     title: "Quét Tìm Mảnh"
     maskName: "MaskClose"
     buttons: [
-        PushButton { objectName: "BtnClose"; text: "Để Sau"; style: "quiet" },
+        PushButton { objectName: "BtnClose"; leadsOut: true; text: "Để Sau"; style: "quiet" },
         PushButton { objectName: "BtnSweep"; text: "Quét" }
     ]
     ResourceIcon { objectName: "Icon"; anchors.horizontalCenter: parent.horizontalCenter; width: 130; named: false }

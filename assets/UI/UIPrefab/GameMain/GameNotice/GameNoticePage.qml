@@ -5,7 +5,7 @@ Dialog {
     panelWidth: 1100
     maskName: "BtnBlack"; closeName: "BtnClose"
     buttons: [
-        PushButton { objectName: "BtnSuc" },
+        PushButton { objectName: "BtnSuc"; leadsOut: true },
         PushButton { objectName: "BtnExit"; text: "Thoát Game" }
     ]
     ScrollView {

@@ -5,7 +5,7 @@ Dialog {
     title: "Đoạt Nhanh"
     panelWidth: 1240
     maskName: "Alphe"
-    buttons: PushButton { objectName: "CloseBtn"; text: "Xong" }
+    buttons: PushButton { objectName: "CloseBtn"; leadsOut: true; text: "Xong" }
     Item {
         width: parent.width; height: 100
         Row {
