@@ -11,23 +11,24 @@
 #include "framework/net/ZipTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
+#include "tools/Sheet.h"
 
 namespace {
-using Cells = std::vector<std::string>;
-
-// The file of one table while it is read.
-class Sheet {
+// Packs one table, and names what the game would misread.
+class Packer {
 public:
-    Sheet(const std::filesystem::path& file, const std::vector<Column>& columns,
-          std::vector<std::string>& faults, int today)
-        : name_(file.filename().string()), in_(file), columns_(columns), faults_(faults), today_(today) {}
+    Packer(const std::filesystem::path& file, const std::vector<Column>& columns,
+           std::vector<std::string>& faults, int today)
+        : sheet_(file), columns_(columns), faults_(faults), today_(today) {}
 
     // The records as they stand in the table file.
     std::string pack() {
         std::string text;
-        if (nextLine()) checkNames(cells());
-        while (nextLine()) {
-            const Cells row = cells();
+        if (!sheet_.fault().empty()) faults_.push_back(sheet_.fault());
+        if (!sheet_.fault().empty() || !areColumnsRight()) return text;
+        while (sheet_.next()) {
+            auto row = sheet_.cells();
+            for (auto& cell : row) cell = dateIn(cell).value_or(cell);
             if (!isSound(row)) continue;
             if (!text.empty()) text += '|';
             text += fmt::format("{}", fmt::join(row, "@,"));
@@ -36,23 +37,6 @@ public:
     }
 
 private:
-    bool nextLine() {
-        while (std::getline(in_, line_)) {
-            ++number_;
-            if (line_.ends_with('\r')) line_.pop_back();
-            if (!line_.starts_with('#') && line_.find_first_not_of("\t ") != line_.npos) return true;
-        }
-        return false;
-    }
-
-    Cells cells() const {
-        Cells cells;
-        for (std::string_view rest = line_; rest.data();) {
-            const auto cell = BaseTools::f_NextPart(rest, "\t");
-            cells.push_back(dateIn(cell).value_or(std::string(cell)));
-        }
-        return cells;
-    }
     std::optional<std::string> dateIn(std::string_view cell) const {
         constexpr std::string_view kToday = "today+";
         if (!cell.starts_with(kToday)) return {};
@@ -66,16 +50,19 @@ private:
     }
 
     // Inside an array or a group, the struct has names of its own.
-    void checkNames(const Cells& names) {
-        if (!hasAllColumns(names)) return;
+    bool areColumnsRight() {
+        const auto& names = sheet_.columns();
+        const std::size_t faultsBefore = faults_.size();
+        if (!hasAllColumns(names)) return false;
         for (std::size_t i = 0; i < names.size(); ++i) {
             const std::string& field = columns_[i].name;
             if (names[i] != field && field.find_first_of("[.") == field.npos)
-                blame(i, fmt::format("{} stands where {} belongs", names[i], field));
+                blame(i, fmt::format("{} belongs here", field));
         }
+        return faults_.size() == faultsBefore;
     }
 
-    bool isSound(const Cells& row) {
+    bool isSound(const std::vector<std::string>& row) {
         if (!hasAllColumns(row)) return false;
         const std::size_t faultsBefore = faults_.size();
         for (std::size_t i = 0; i < row.size(); ++i) {
@@ -88,10 +75,11 @@ private:
         return faults_.size() == faultsBefore;
     }
 
-    bool hasAllColumns(const Cells& cells) {
+    bool hasAllColumns(const std::vector<std::string>& cells) {
         if (cells.size() == columns_.size()) return true;
         blame(std::min(cells.size(), columns_.size()),
-              fmt::format("{} cells for {} columns", cells.size(), columns_.size()));
+              fmt::format("there are {} cells in place of {}, with tabs between them", cells.size(),
+                          columns_.size()));
         return false;
     }
 
@@ -108,17 +96,12 @@ private:
         }
     }
 
-    void blame(std::size_t column, const std::string& why) {
-        faults_.push_back(fmt::format("{}:{}:{}: {}", name_, number_, column + 1, why));
-    }
+    void blame(std::size_t column, const std::string& why) { faults_.push_back(sheet_.place(column) + why); }
 
-    std::string name_;
-    std::ifstream in_;
+    Sheet sheet_;
     const std::vector<Column>& columns_;
     std::vector<std::string>& faults_;
     int today_;
-    std::string line_;
-    int number_ = 0;
     std::set<std::string, std::less<>> ids_;
 };
 }  // namespace
@@ -127,18 +110,27 @@ std::string packTables(const std::filesystem::path& folder, std::vector<std::str
                        std::optional<int> today) {
     const SCPool pool;
     const int from = today.value_or(BaseTools::f_GetTotalDaysByTime(WallClock::time()));
+    std::map<std::string_view, const BaseTableSC*> missing;
+    for (const auto& [key, table] : pool.registry())
+        if (!table->options().isServerList) missing.emplace(key, table);
     std::string text;
     for (const std::filesystem::path& file :
          std::set<std::filesystem::path>(std::filesystem::directory_iterator(folder), {})) {
-        const std::string key = file.stem().string();
-        const auto table = pool.registry().find(key);
-        if (table == pool.registry().end()) {
-            faults.push_back(file.filename().string() + ": the game has no such table");
-            continue;
+        const std::string name = file.filename().string(), key = file.stem().string();
+        if (name.starts_with('.')) continue;
+        const auto table = missing.find(key);
+        if (file.extension() != ".tsv") {
+            faults.push_back(name + ": the tables here end with .tsv, and nothing else belongs to them");
+        } else if (table == missing.end()) {
+            faults.push_back(name + ": the game has no such table");
+        } else {
+            if (!text.empty()) text += "#1SD#";
+            text += key + "1#QW" + Packer(file, table->second->columns(), faults, from).pack();
+            missing.erase(table);
         }
-        if (!text.empty()) text += "#1SD#";
-        text += key + "1#QW" + Sheet(file, table->second->columns(), faults, from).pack();
     }
+    for (const auto& [key, _] : missing)
+        faults.push_back(fmt::format("{}.tsv is missing. A table that stays empty has its first line", key));
     return ZipTools::zqCompress(text);
 }
 

@@ -1,6 +1,7 @@
 #include <fstream>
 #include <iostream>
 
+#include "tools/TableCheck.h"
 #include "tools/TableSource.h"
 
 // packTables content/tables zqData_A.bytes
@@ -9,12 +10,11 @@ int main(int count, char** arguments) {
         std::cerr << "packTables FOLDER FILE\n";
         return 2;
     }
-    std::vector<std::string> faults;
-    const std::string file = packTables(arguments[1], faults);
+    auto faults = checkTables(arguments[1]);
     for (const std::string& fault : faults) std::cerr << arguments[1] << '/' << fault << '\n';
     if (!faults.empty()) return 1;
     std::ofstream out(arguments[2], std::ios::binary);
-    out << file;
+    out << packTables(arguments[1], faults);
     out.close();
     if (!out) std::cerr << arguments[2] << " can't be written\n";
     return out ? 0 : 1;

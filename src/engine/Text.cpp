@@ -8,6 +8,13 @@ QString read(std::string_view text) {
 }
 }  // namespace
 
+std::optional<std::string_view> textIn(std::string_view file) {
+    constexpr std::string_view kMark = "\xEF\xBB\xBF";
+    if (file.find('\0') != file.npos || !QUtf8StringView(file.data(), std::ssize(file)).isValidUtf8())
+        return {};
+    return file.substr(file.starts_with(kMark) ? kMark.size() : 0);
+}
+
 std::string foldCase(std::string_view text) {
     return read(text).normalized(QString::NormalizationForm_KC).toCaseFolded().toStdString();
 }

@@ -1,7 +1,11 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
+
+// What is written in a file, without the mark that some editors put before it. Nothing when it isn't UTF-8.
+std::optional<std::string_view> textIn(std::string_view file);
 
 // The text in one case and with one way to write each letter, to compare what people typed.
 std::string foldCase(std::string_view text);
