@@ -50,7 +50,7 @@ bool read(int count, char** words, Options& options) {
 }
 }  // namespace
 
-int main(int count, char** words) {
+int main(int count, char** words) try {
     Options options;
     if (!read(count, words, options)) {
         std::cerr << kUsage;
@@ -73,4 +73,7 @@ int main(int count, char** words) {
         MainLoop::instance().start("the script", playScript(*script));
     }
     return application.run();
+} catch (const std::exception& fault) {
+    std::cerr << fault.what() << '\n';
+    return 1;
 }

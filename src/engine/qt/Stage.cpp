@@ -132,6 +132,13 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) 
     engine_->setOutputWarningsToStandardError(false);
     QObject::connect(engine_.get(), &QQmlEngine::warnings, engine_.get(), logErrors);
 
+    // All templates begin like this one. Qt Quick comes in packages of its own, and each may be missing.
+    QQmlComponent first(engine_.get());
+    first.setData("import QtQuick\nItem {}", {});
+    if (first.isError())
+        throw std::runtime_error("Qt Quick isn't whole on this machine: " +
+                                 first.errors().first().description().toStdString());
+
     root_ = new QQuickItem(window_->contentItem());
     root_->setObjectName("Root");
     root_->setTransformOrigin(QQuickItem::TopLeft);
