@@ -27,6 +27,7 @@
 #include "core/util/LocalDataTools.h"
 #include "engine/Application.h"
 #include "engine/MainLoop.h"
+#include "engine/Storage.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
 
@@ -87,6 +88,7 @@ glo_Main::glo_Main() {
     gameMessages().f_AddListener(MessageDef::SDK_EXIT_BY_GAMEUI, {this, [this](const Value&) { f_Exit(); }});
     gameMessages().f_AddListener(MessageDef::SDK_CHANGE_ACCOUNT,
                                  {this, [this](const Value&) { f_OnSDKChangeAccount(); }});
+    onUnsaved({this, [] { Ui_Trip("Máy đã hết dung lượng trống nên không lưu được cài đặt"); }});
     auto& application = Application::instance();
     application.onBack({this, [this] {
                             if (RuntimeValues::m_curScene != EM_Scene::Login) f_Exit();

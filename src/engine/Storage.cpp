@@ -68,6 +68,7 @@ struct Store {
     fs::path folder;
     std::string key;  // of the secrets
     std::unique_ptr<Settings> settings, secrets;
+    Callback<> unsaved;
 };
 Store& store() {
     // Saved for the last time when the application ends, and never destroyed: by the end of the program
@@ -213,7 +214,10 @@ void Settings::save() {
     std::error_code none;  // there is no file before the first save
     if (!saved_.empty()) fs::rename(file_, previous_, none);
     saved_.clear();
-    if (writeFileAtomically(file_, key_.empty() ? text : encrypted(key_, text))) saved_ = text;
+    if (writeFileAtomically(file_, key_.empty() ? text : encrypted(key_, text)))
+        saved_ = text;
+    else
+        store().unsaved();
 }
 
 Settings& settings() {
@@ -223,7 +227,7 @@ Settings& settings() {
 }
 
 Settings& secrets() {
-    auto& [folder, key, settings, open] = store();
+    auto& [folder, key, settings, open, _] = store();
     if (open) return *open;
     if (key.empty()) key = keyFromFile();
     if (key.empty()) {
@@ -233,6 +237,8 @@ Settings& secrets() {
     open = std::make_unique<Settings>(secretsFile(key), key);
     return *open;
 }
+
+void onUnsaved(Callback<> listener) { store().unsaved = std::move(listener); }
 
 void openKeychain() {
     const auto service = QCoreApplication::applicationName();

@@ -9,7 +9,7 @@
 #include <type_traits>
 #include <variant>
 
-#include "engine/Ref.h"
+#include "engine/Callback.h"
 
 // The folder that holds all that the client stores. Set once, at start; without that it is the place which
 // the system keeps for this program.
@@ -63,6 +63,9 @@ private:
 // encrypted with a key from the system's keychain, or, without one, from a file of its own.
 Settings& settings();
 Settings& secrets();
+
+// Hears each time that what was changed in them couldn't be written.
+void onUnsaved(Callback<> listener);
 
 // Fetches the key from the keychain, which may ask the player to unlock it, and waits for the answer. So
 // every start does it between setDataFolder() and the first frame.

@@ -84,8 +84,12 @@ TEST_F(StorageTest, ADamagedFileLeavesTheLastGoodOne) {
     EXPECT_EQ(settings.get<int>("speed"), 1);
     {
         const FullDisk disk;
+        bool isTold = false;
+        onUnsaved([&] { isTold = true; });
         settings.set("speed", 3);
         nextFrame();
+        onUnsaved({});
+        EXPECT_TRUE(isTold);
         EXPECT_EQ(Settings(file).get<int>("speed"), 1);
     }
     settings.save();
