@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <cstring>
+#include <cmath>
 #include <limits>
 #include <map>
 #include <set>
@@ -257,24 +257,41 @@ private:
             if (goods.szNewNum.find(';') == goods.szNewNum.npos)
                 blame("ShopResource", &goods, &goods.szNewNum, "the shop leaves out what has a single price");
 
+        // What is reduced costs less than in the shop, and as much less as it says, in per cent.
+        constexpr int kAll = 100, kSycee = 7;
         const auto compare = [this](std::string_view table, const auto& row, const ResourceTriple& goods,
-                                    const int& price, std::int64_t part = 10) {
-            for (const auto& sold : m_ShopResourceSC.f_GetAll())
-                if (sold.iType == goods.iType && sold.iTempId == goods.iId &&
-                    part * price / 10 * sold.iNum >=
-                        std::int64_t{BaseTools::f_String2ArrayInt(sold.szNewNum).front()} * goods.iNum)
-                    blame(table, &row, &price, fmt::format("in the shop, {} costs no more", sold.szName));
+                                    const int& price, int reduction, double part = 1) {
+            for (const auto& sold : m_ShopResourceSC.f_GetAll()) {
+                if (sold.iType != goods.iType || sold.iTempId != goods.iId) continue;
+                const double before =
+                    1. * BaseTools::f_String2ArrayInt(sold.szNewNum).front() * goods.iNum / sold.iNum;
+                const auto saved = std::lround(kAll - kAll * price * part / before);
+                if (price * part >= before || saved < reduction)
+                    blame(table, &row, &price,
+                          fmt::format("{} costs {:.0f} in the shop, and this isn't {} % less", sold.szName,
+                                      before, std::max(reduction, 1)));
+            }
         };
-        constexpr int kSycee = 7;
-        for (const auto& row : m_EveryDayHotSaleSC.f_GetAll())
-            if (row.iConsumeType == kSycee) compare("EveryDayHotSale", row, row.goods, row.iConsumeNum);
+        for (const auto& row : m_EveryDayHotSaleSC.f_GetAll())  // it doesn't say
+            if (row.iConsumeType == kSycee) compare("EveryDayHotSale", row, row.goods, row.iConsumeNum, 0);
         for (const auto& row : m_HalfDiscountSC.f_GetAll())
-            compare("HalfDiscount", row, row.goods, row.iCostNum, row.iDiscount);
+            compare("HalfDiscount", row, row.goods, row.iCostNum, kAll - 10 * row.iDiscount,
+                    row.iDiscount / 10.);
         for (const auto& row : m_DiscountPropSC.f_GetAll())
-            compare("DiscountProp", row, row.goods, row.iDiscountPrice);
-        for (const auto& row : m_RankGiftSC.f_GetAll()) compare("RankGift", row, row.reward, row.iBuyPrice);
+            compare("DiscountProp", row, row.goods, row.iDiscountPrice, kAll - row.iDiscountPer);
+        for (const auto& row : m_RankGiftSC.f_GetAll())
+            compare("RankGift", row, row.reward, row.iBuyPrice, row.iDiscount);
         for (const auto& row : m_NewYearSelling.f_GetAll())
-            compare("NewYearSelling", row, {row.iRescId, row.iSellId, row.iCount}, row.iDiscountPrice);
+            compare("NewYearSelling", row, {row.iRescId, row.iSellId, row.iCount}, row.iDiscountPrice,
+                    kAll - 10 * row.iDiscountPer);
+
+        double before = std::numeric_limits<double>::infinity();
+        for (const auto& pack : m_PayCoinSC.f_GetAll()) {
+            const double each = BaseTools::f_ToNumber<double>(pack.szPrice).value_or(0) / pack.iPoint;
+            if (each >= before)
+                blame("PayCoin", &pack, &pack.szPrice, "who buys more coins pays no less for each");
+            before = each;
+        }
     }
 
     // Pages ask for a text as tr(398), or by a constant that stands beside them.

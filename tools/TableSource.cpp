@@ -130,7 +130,7 @@ std::string packTables(const std::filesystem::path& folder, std::vector<std::str
         }
     }
     for (const auto& [key, _] : missing)
-        faults.push_back(fmt::format("{}.tsv is missing. A table that stays empty has its first line", key));
+        faults.push_back(fmt::format("{}.tsv is missing. An empty table still has its first line", key));
     return ZipTools::zqCompress(text);
 }
 

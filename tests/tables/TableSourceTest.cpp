@@ -71,7 +71,7 @@ TEST_F(TableSource, RefusesWhatTheGameWouldMisread) {
                 "GameParam.tsv:1: iParam2: iParam1 belongs here",
                 "GameParam.tsv:1: iParam1: iParam2 belongs here", "Gamer.tsv: the game has no such table",
                 "RandName.tsv: it isn't written in UTF-8, which spreadsheets offer as they save a text",
-                "Card.tsv is missing. A table that stays empty has its first line"}));
+                "Card.tsv is missing. An empty table still has its first line"}));
     EXPECT_EQ(tables::m_GameNameParamSC.size(), 2);
     EXPECT_EQ(tables::m_GameNameParamSC.f_GetSC(7)->szParam1, "tướng \"giỏi\", dũng");
     EXPECT_EQ(tables::m_GameNameParamSC.f_GetSC(10)->szParam2, "2026;12;3;8;0;0");
@@ -85,14 +85,15 @@ TEST_F(TableSource, NamesWhatRowsAskForInVain) {
     change("DiscountProp.tsv", "today+7", "20251231");
     change("EveryDayHotSale.tsv", "2\t1\t7\t100\t", "2\t1\t7\t1000\t");
     change("TranslateLanguage.tsv", "\n1454\t", "\n9999\t");
-    EXPECT_EQ(checkTables(folder),
-              (Faults{"DiscountProp.tsv:3: szEndTime: it ends before it begins",
-                      "MammonSendGift.tsv:3: szAwardId: there is no money 77",
-                      "MammonSendGift.tsv:3: szAwardId: BaseGoods.tsv has no 99999",
-                      "MammonSendGift.tsv:4: szAwardId: 2,206,2 is no number",
-                      "MammonSendGift.tsv:4: szAwardId: these are no triples of type, id and number",
-                      "TurntableTime.tsv:3: iBeginTime: this is no date such as 20260131",
-                      "EveryDayHotSale.tsv:4: iConsumeNum: in the shop, Rượu Nếp costs no more",
-                      "TranslateLanguage.tsv has no 1454, which ShowVip shows"}));
+    EXPECT_EQ(
+        checkTables(folder),
+        (Faults{"DiscountProp.tsv:3: szEndTime: it ends before it begins",
+                "MammonSendGift.tsv:3: szAwardId: there is no money 77",
+                "MammonSendGift.tsv:3: szAwardId: BaseGoods.tsv has no 99999",
+                "MammonSendGift.tsv:4: szAwardId: 2,206,2 is no number",
+                "MammonSendGift.tsv:4: szAwardId: these are no triples of type, id and number",
+                "TurntableTime.tsv:3: iBeginTime: this is no date such as 20260131",
+                "EveryDayHotSale.tsv:4: iConsumeNum: Rượu Nếp costs 450 in the shop, and this isn't 1 % less",
+                "TranslateLanguage.tsv has no 1454, which ShowVip shows"}));
 }
 }  // namespace
