@@ -176,6 +176,8 @@ void tellAlsoFound(Player& player) {
     player.tell(SC_DungeonAwardChanged, listOf(awards));
 }
 void begin(Player& player) {
+    // Who began when the dream still counted as a victory has it among his own.
+    player[kVictories].removeIf([](const Victory& won) { return won.iId == GameConst::PLOT_TOLLGATEID; });
     player[kAlsoFound].removeIf([](const Taken&) { return true; });
     tellAlsoFound(player);
 }

@@ -464,18 +464,20 @@ bool Player::News::isOfRelation() const {
 }
 
 void Player::commit() {
-    if (!hasChanged()) return void(certain_ = std::ssize(news_));
-    for (const auto& [_, kept] : Kept::all()) {
-        const auto held = holdings_.find(kept->name);
-        if (held == holdings_.end()) continue;
-        const auto& was = committed_[held->first];
-        if (held->second != was)
-            kept->tellChanges(was, held->second,
-                              [this](int command, const auto& body) { tell(command, body); });
+    if (hasChanged()) {
+        isKept_ = false;
+        for (const auto& [_, kept] : Kept::all()) {
+            const auto held = holdings_.find(kept->name);
+            if (held == holdings_.end()) continue;
+            const auto& was = committed_[held->first];
+            if (held->second != was)
+                kept->tellChanges(was, held->second,
+                                  [this](int command, const auto& body) { tell(command, body); });
+        }
+        committed_ = holdings_;
     }
     certain_ = std::ssize(news_);
-    committed_ = holdings_;
-    realm.keep(id(), holdings_);
+    if (!isKept_) isKept_ = realm.keep(id(), holdings_);
 }
 
 void Player::undo() {

@@ -97,7 +97,7 @@ struct Refusal {
 [[noreturn]] inline void refuse(int code) { throw Refusal{code}; }
 
 using Things = std::vector<ResourceAwardMsg>;
-// In a text such as "2;1001;5#1;8;300": type, id and number of each.
+// In a text such as "2;200;5#1;8;300": type, id and number of each.
 Things thingsIn(std::string_view text);
 void add(Things& things, const Things& more);
 void add(Things& things, std::span<const ResourceTriple> goods);
@@ -213,6 +213,7 @@ public:
     void commit();  // what has changed,
     void undo();    // or forgets that
     bool hasChanged() const { return holdings_ != committed_; }
+    bool isKept() const { return isKept_; }
     struct News {
         int command;
         CreateSocketBuf body;
@@ -240,6 +241,7 @@ private:
     void learn(int experience);
 
     Holdings holdings_, committed_;
+    bool isKept_ = true;  // as committed; where the disk was full, it is tried again
     std::vector<News> news_;
     std::ptrdiff_t certain_ = 0;  // of them, whatever becomes of the request
 };

@@ -1,5 +1,9 @@
 #include "standin/Realm.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
 #include <iostream>
 
 #include "engine/Storage.h"
@@ -19,17 +23,26 @@ struct Span {
 const std::array kSpans{Span{Kept::ForTheDay, DayEnds, &Realm::today, KeptRecord<i32>{"day"}},
                         Span{Kept::ForTheRound, RoundEnds, &Realm::round, KeptRecord<i32>{"round"}}};
 
+// What another version keeps in a form of its own stays under "name/size" until that one comes back.
+std::string keyOf(std::string_view name, int recordSize) {
+    const auto* kept = Kept::find(name);
+    const bool isOurs = kept && std::cmp_equal(kept->recordSize, recordSize);
+    return isOurs ? std::string(name) : fmt::format("{}/{}", name, recordSize);
+}
+
 std::string packed(const Holdings& holdings) {
     CreateSocketBuf file(static_cast<int>(holdings.size()));
-    for (const auto& [name, records] : holdings) {
+    for (const auto& [key, records] : holdings) {
+        std::string_view size = key;
+        const auto name = BaseTools::f_NextPart(size, "/");
         file.f_AddEndString(name);
-        file.f_Add(static_cast<int>(Kept::find(name)->recordSize));
+        file.f_Add(size.data() ? BaseTools::atoi(size) : static_cast<int>(Kept::find(name)->recordSize));
         file.f_AddEndString(records);
     }
     return md5(file.f_GetBuf()) + file.f_GetBuf();
 }
 
-// Throws for a file that is damaged. Of what is kept in another form since it was written, he begins anew.
+// Throws for a file that is damaged.
 Holdings unpacked(std::string_view file) {
     const auto digest = file.substr(0, md5("").size());
     file.remove_prefix(digest.size());
@@ -39,15 +52,14 @@ Holdings unpacked(std::string_view file) {
     for (int left = rest.f_ReadInt(); left > 0; --left) {
         const auto name = rest.f_ReadEndString();
         const int recordSize = rest.f_ReadInt();
-        const auto records = rest.f_ReadEndString();
-        const auto* kept = Kept::find(name);
-        if (kept && std::cmp_equal(kept->recordSize, recordSize)) holdings.emplace(name, records);
+        holdings.emplace(keyOf(name, recordSize), rest.f_ReadEndString());
     }
     return holdings;
 }
 }  // namespace
 
 Realm::Realm(TableFile pack) : pack_(std::move(pack)) { packTables(round()); }
+Realm::~Realm() { close(lock_); }
 
 void Realm::packTables(int round) {
     const int firstDay = began_ + round * kRound;
@@ -70,10 +82,10 @@ bool Realm::isBetween(int start, int end) const {
 int Realm::beganIn(const std::filesystem::path& folder) {
     const auto file = folder / "began";
     int date = BaseTools::atoi(readFile(file).value_or(""));
-    if (date <= 0) {
-        date = BaseTools::f_GetDate(WallClock::time());
-        if (!folder.empty()) (void)writeFileAtomically(file, std::to_string(date));
-    }
+    if (date <= 0) date = BaseTools::f_GetDate(WallClock::time());
+    if (!writeFileAtomically(file, std::to_string(date)))  // each time, to see that there is room
+        throw std::runtime_error(
+            fmt::format("Nothing can be written into {}. The disk may be full.", folder.string()));
     return BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(date));
 }
 void Realm::beginTime() {
@@ -98,21 +110,29 @@ void Realm::beginTime() {
 void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) {
     folder_ = world.empty() ? folder : folder / world;
     began_ = beganIn(folder);
-    std::vector<std::filesystem::path> files;
-    std::error_code none;
-    for (const auto& file : std::filesystem::directory_iterator(folder_, none)) {
+    std::filesystem::create_directories(folder_);
+    close(std::exchange(lock_, open(folder_.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)));
+    if (flock(lock_, LOCK_EX | LOCK_NB) != 0)
+        throw std::runtime_error(
+            fmt::format("The game is open already, with its players in {}.", folder.string()));
+
+    std::map<std::int64_t, std::filesystem::path> files;  // who came first is the one with that account
+    for (const auto& file : std::filesystem::directory_iterator(folder_)) {
         const auto id = BaseTools::f_ToNumber<std::int64_t>(file.path().stem().stem().string());
-        lastId_ = std::max(lastId_, id.value_or(0));
-        if (file.path().extension() == ".player") files.push_back(file.path());
+        if (id) files.emplace(*id, folder_ / fmt::format("{}.player", *id));
     }
-    for (const auto& file : files) {
+    for (const auto& [id, file] : files) {
+        const auto aside = file.string() + ".old";  // another version may have put him there
+        std::error_code none;
+        lastId_ = std::max(lastId_, id);
+        if (!exists(file)) std::filesystem::rename(aside, file, none);
         try {
             Player player(*this, unpacked(readFile(file).value_or("")));
             if (!player.id()) throw std::runtime_error("nobody's");
             players.emplace(player.account(), std::move(player));
         } catch (const std::exception& fault) {
             std::clog << file << " is " << fault.what() << ", and put aside" << std::endl;
-            std::filesystem::rename(file, file.string() + ".old", none);
+            std::filesystem::rename(file, aside, none);
         }
     }
     int last = players.empty() ? round() : 0;  // a new one begins when somebody comes
@@ -120,8 +140,11 @@ void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) 
     packTables(last);
 }
 
-void Realm::keep(std::int64_t id, const Holdings& holdings) const {
-    if (!folder_.empty()) (void)writeFileAtomically(folder_ / fmt::format("{}.player", id), packed(holdings));
+bool Realm::keep(std::int64_t id, const Holdings& holdings) const {
+    return folder_.empty() || writeFileAtomically(folder_ / fmt::format("{}.player", id), packed(holdings));
+}
+bool Realm::isKept() const {
+    return std::ranges::all_of(players, [](const auto& each) { return each.second.isKept(); });
 }
 
 Player& Realm::join(std::string_view account) {

@@ -18,6 +18,7 @@ public:
     explicit Realm(TableFile pack);
     explicit Realm(std::string_view tableFile)
         : Realm([file = std::string(tableFile)](int) { return file; }) {}
+    ~Realm();
 
     SCPool tables;  // of the rules: a client in this process may have others
     static constexpr int kServers = 2;
@@ -57,9 +58,11 @@ public:
     const std::string& tableFile();  // as clients get it today
 
     // From now on the players are kept in that folder, and those who are there already come back. Worlds that
-    // begin together are a folder in there.
+    // begin together are a folder in there. Throws when nothing can be written there, or another game keeps
+    // its players in it.
     void keepIn(const std::filesystem::path& folder, std::string_view world = "");
-    void keep(std::int64_t id, const Holdings& holdings) const;
+    bool keep(std::int64_t id, const Holdings& holdings) const;
+    bool isKept() const;  // everything, or else the disk is full
 
     std::map<std::string, Player, std::less<>> players;  // by account
     Player& join(std::string_view account);              // who is new gets one
@@ -79,6 +82,7 @@ private:
     TableFile pack_;
     std::string tableFile_;
     std::filesystem::path folder_;
+    int lock_ = -1;  // the folder, open for as long as it is ours
     int began_ = today();
     int packedFor_ = 0;
     std::int64_t lastId_ = 999;  // of the players, also of those who couldn't be read

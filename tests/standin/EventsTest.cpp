@@ -140,6 +140,7 @@ TEST_F(EventsTest, EventsWithDatesComeAgainAndWhatWasEarnedIsPaid) {
     player.commit();
     EXPECT_EQ(ask(player, CS_ValentineSendRose, u8{2}, 10), OR_Succeed);
     EXPECT_EQ(ask(player, CS_GodDressBuy, i16{kFirst}, u8{2}), OR_Succeed);
+    realm.reset();
     realm = std::make_unique<Realm>(sampleTablesFrom);
     realm->keepIn(folder);
     realm->ahead = Realm::kRound * BaseTools::kDay;
@@ -159,6 +160,7 @@ TEST_F(EventsTest, EventsWithDatesComeAgainAndWhatWasEarnedIsPaid) {
 // They count from their first day on, and what nobody took waits in the award centre.
 TEST_F(EventsTest, TheTasksOfTheFestivalComeAgain) {
     constexpr int kFiveBouts = 43;  // a RedPacketTaskDT
+    realm.reset();
     realm = std::make_unique<Realm>(sampleTablesFrom);
     auto& visitor = makeRole("lan");
     const auto fight = [&] {

@@ -108,6 +108,7 @@ TEST_F(RealmTest, PlayersComeBackAndDamagedFilesArePutAside) {
     bytes[bytes.size() / 2] ^= 1;
     std::ofstream(file) << bytes;
 
+    realm.reset();
     realm = open();
     EXPECT_EQ(realm->join("lan").name(), "lan");
     EXPECT_EQ(realm->join("lan").level(), 4);
@@ -118,6 +119,49 @@ TEST_F(RealmTest, PlayersComeBackAndDamagedFilesArePutAside) {
     Realm other(sampleTables());
     other.keepIn(folder, "other");
     EXPECT_TRUE(other.join("lan").name().empty()) << "each world has players of its own";
+    EXPECT_ANY_THROW(Realm(sampleTables()).keepIn(folder)) << "two games would write over each other's";
+
+    realm->join("minh").commit();
+    bytes[bytes.size() / 2] ^= 1;
+    std::ofstream(file.string() + ".old") << bytes;
+    realm.reset();
+    realm = open();
+    EXPECT_EQ(realm->join("minh").id(), id) << "only another version couldn't read him";
+}
+
+TEST_F(RealmTest, WhatAnotherVersionKeepsWaitsForIt) {
+    const auto known = Kept::all();
+    const auto playedBy = [&](const auto& version, int deeds) {
+        realm.reset();
+        realm = open();
+        auto& player = realm->join("minh");
+        const int before = static_cast<int>(player[version]);
+        player[version] = deeds;
+        player.commit();
+        Kept::all() = known;
+        return before;
+    };
+    makeRole("minh");
+    EXPECT_EQ(playedBy(KeptRecord<i32>("deedsOfTomorrow"), 7), 0);
+    EXPECT_EQ(playedBy(KeptRecord<i64>("deedsOfTomorrow"), 9), 0);
+    EXPECT_EQ(playedBy(KeptRecord<i32>("nothingElse"), 1), 0);
+    EXPECT_EQ(playedBy(KeptRecord<i32>("deedsOfTomorrow"), 8), 7);
+    EXPECT_EQ(playedBy(KeptRecord<i64>("deedsOfTomorrow"), 9), 9);
+}
+
+TEST_F(RealmTest, WhatADiskHasNoRoomForIsKeptLater) {
+    auto& player = makeRole("minh");
+    const auto obstacle = folder / fmt::format("{}.player.new", player.id());
+    std::filesystem::create_directory(obstacle);
+    player.give(Good, kPotion, 3);
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    EXPECT_FALSE(realm->isKept());
+    std::filesystem::remove(obstacle);
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    EXPECT_TRUE(realm->isKept());
+    realm.reset();
+    realm = open();
+    EXPECT_EQ(count(realm->join("minh"), kPotion), 3);
 }
 
 TEST_F(RealmTest, TheSamplePlayerHasSomethingOfEachKind) {

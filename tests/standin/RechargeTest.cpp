@@ -17,6 +17,7 @@ TEST_F(RechargeTest, APaymentThatHangsIsDeliveredOnceAndNeverLost) {
     realm->tillHangs = true;
     ASSERT_EQ(ask(player, CS_Recharge, kCoinPack), OR_Succeed);
     EXPECT_EQ(coins(), 0);
+    realm.reset();
     realm = open();
     auto& back = realm->join("minh");
     const Text<33> order("TILL-1");
