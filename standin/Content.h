@@ -10,3 +10,6 @@
 // faults.
 std::map<std::string, std::string> bundlesOf(const std::filesystem::path& folder,
                                              std::vector<std::string>* faults = nullptr);
+
+// What is wrong with the texts in a folder that the content host tells its players, such as the news.
+std::vector<std::string> serviceFaults(const std::filesystem::path& folder);

@@ -5,12 +5,14 @@
 #include <algorithm>
 #include <fstream>
 
+#include "boot/GameNoticePool.h"
 #include "boot/ServerList.h"
 #include "core/data/GloConfig.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
 #include "engine/Log.h"
 #include "engine/Storage.h"
+#include "engine/Text.h"
 #include "framework/net/CreateSocketBuf.h"
 #include "framework/net/ReadBuf.h"
 #include "framework/util/BaseTools.h"
@@ -40,9 +42,10 @@ std::string withOwnServers(const std::string& versionFile, const std::filesystem
     const auto file = product / std::to_string(latest) / "ver/LoadVer.bytes";
     const auto known = readFile(file);
     if (!known) return versionFile;
-    auto pieces = BaseTools::f_String2ArrayString(*known, ":");
+    auto pieces = BaseTools::f_String2ArrayString(textIn(*known).value_or(""), ":");
     auto faults = ServerList::f_GetFaults(pieces.size() > 1 ? pieces[1] : "");
-    if (pieces.size() != 5) faults = {"it has five parts with colons between them, and no other colon"};
+    if (pieces.size() != 5)
+        faults = {"it is a text in UTF-8 of five parts, with colons between them and no other colon"};
     if (!faults.empty())
         throw std::runtime_error(fmt::format("{}: {}", file.string(), fmt::join(faults, "\n")));
     const auto ours = BaseTools::f_String2ArrayString(versionFile, ":");
@@ -57,6 +60,7 @@ struct Server {
     std::size_t game = 0, relation = 0;  // its ports
     // By account: the round of events of which the client knows, until it is started anew.
     std::map<std::string, int, std::less<>> rounds = {};
+    int warned = 0;  // when somebody last read that the disk is full
 };
 }  // namespace
 
@@ -105,6 +109,23 @@ struct StandIn::Private {
         tell(line, BS_HourseLight,
              CreateSocketBuf(BroadcastNoticePoolDT{{id}, {now}, {now + BaseTools::kDay}, {interval}, text}));
     }
+    // Nothing is lost while the servers run: once there is room, all is written.
+    void warnOfFullDisk(Server& server, const Line& line) {
+        constexpr int kAgainAfter = 5 * 60, kShown = 10;
+        const int now = server.realm.now();
+        if (server.realm.isKept() || now < server.warned + kAgainAfter) return;
+        server.warned = now;
+        tell(line.name, server.game, SC_GameNotice,
+             CreateSocketBuf(GameNoticePoolDT{{now},
+                                              {now},
+                                              {now + kShown},
+                                              {},
+                                              {},
+                                              "Đĩa đã đầy",
+                                              "Đĩa của máy đã đầy nên trò chơi không lưu được gì. Hãy giải "
+                                              "phóng dung lượng trước khi thoát, "
+                                              "nếu không những gì vừa đạt được sẽ mất."}));
+    }
     // Some answers are awaited from the other server, and a client overhears what it doesn't await.
     void tellResult(const Server& server, const Line& line, int command, int result) {
         for (const auto port : {server.game, server.relation})
@@ -149,10 +170,6 @@ void StandIn::publish(const std::filesystem::path& folder) {
                package = product / std::to_string(GloConfig::glo_iVer);
     const auto version = package / "ver/LoadVer.bytes";
     const auto text = withOwnServers(d_->versionFile(), product);
-    const auto news = d_->world.service / "Notice.bytes";
-    for (const auto& entry : BaseTools::f_String2ArrayString(readFile(news).value_or(""), "AAABBB"))
-        if (entry.size() > 2 && std::ranges::count(entry, '#') != 2)
-            throw std::runtime_error(news.string() + ": an entry is tab#title#text, with no other #");
     // Whole or not at all, and for others to read.
     const auto write = [](const std::filesystem::path& file, const std::string& bytes) {
         std::filesystem::create_directories(file.parent_path());
@@ -256,9 +273,10 @@ std::string StandIn::Private::fileFor(std::string_view path) {
     if (other != replaced.end() && !other->second.empty()) return other->second;
     if (path.ends_with("/LoadVer.bytes")) return versionFile();
     if (path.ends_with("/Resource.csv")) return resourceList();
-    if (path.find("/GameService/") != path.npos)
-        return readFile(world.service / path.substr(path.rfind('/') + 1))
-            .value_or(path.ends_with("/CheckPay.txt") ? "ok" : "");
+    if (path.find("/GameService/") != path.npos) {
+        const auto text = readFile(world.service / path.substr(path.rfind('/') + 1));
+        return std::string(textIn(text.value_or(path.ends_with("/CheckPay.txt") ? "ok" : "")).value_or(""));
+    }
     if (path.ends_with("/zqData_A.bytes")) {
         auto tables = switches["tables"] == "missing" ? "" : first.realm.tableFile();
         if (switches["tables"] == "cut") tables.resize(tables.size() / 2);
@@ -352,6 +370,7 @@ void StandIn::Private::answer(Server& server, Line& line, int command, ReadBuf b
     for (auto& [account, each] : realm.players)                      // what one does may be news for others
         for (const auto& news : each.takeNews())
             tell(account, news.isOfRelation() ? server.relation : server.game, news.command, news.body);
+    warnOfFullDisk(server, line);
 }
 
 void StandIn::Private::logIn(Server& server, Line& line, std::string_view account, bool isBack) {

@@ -33,6 +33,13 @@ bool canBeAt(std::string_view address, int port) {
     return !address.empty() && address.find(' ') == address.npos && port > 0 && port <= kLastPort;
 }
 
+bool isTime(std::string_view yyyyMMddHHmm) {
+    constexpr std::size_t kLength = 12;
+    if (yyyyMMddHHmm.size() != kLength || !BaseTools::f_ToNumber<std::int64_t>(yyyyMMddHHmm)) return false;
+    const auto time = GameTools::f_GetDateTimeByTimeStr2(yyyyMMddHHmm);
+    return BaseTools::time_t2DateTime(BaseTools::DateTime2time_t(time)) == time;
+}
+
 bool isOpen(const ServerInforDT& server) {
     const auto locked = BaseTools::f_String2ArrayString(server.szLockChanel);
     const auto& opens = server.szAutoOpenTime;
@@ -101,18 +108,26 @@ EM_ServerState ServerList::f_GetServerState(const ServerInforDT& server) {
 std::vector<std::string> ServerList::f_GetFaults(std::string_view list) {
     constexpr std::size_t kFields = 9;
     std::vector<std::string> faults;
-    std::set<std::string> ids;
+    std::set<int> ids, records;
     for (const auto& entry : BaseTools::f_String2ArrayString(list, "1#QW")) {
         const auto fields = BaseTools::f_String2ArrayString(entry, ",");
-        const auto blame = [&](std::string_view why) {
-            faults.push_back(fmt::format("the server \"{}\" {}", entry, why));
+        const auto number = [&](std::size_t field) {
+            return BaseTools::f_ToNumber<int>(fields[field]).value_or(0);
         };
-        if (fields.size() != kFields)
-            blame(fmt::format("has {} fields in place of {}", fields.size(), kFields));
-        else if (BaseTools::f_ToNumber<int>(fields[0]).value_or(0) < 1 || !ids.insert(fields[0]).second)
-            blame("has no number of its own");
-        else if (!canBeAt(fields[3], BaseTools::f_ToNumber<int>(fields[4]).value_or(0)))
-            blame("can't be reached there: an address or a name, and a port up to 65535");
+        const auto need = [&](bool isRight, std::string_view why) {
+            if (!isRight) faults.push_back(fmt::format("the server \"{}\" {}", entry, why));
+        };
+        need(fields.size() == kFields, fmt::format("has {} fields in place of {}", fields.size(), kFields));
+        if (fields.size() != kFields) continue;
+        need(number(0) > 0 && ids.insert(number(0)).second, "has no number of its own");
+        need(canBeAt(fields[3], number(4)),
+             "can't be reached there: an address or a name, and a port up to 65535");
+        need(number(5) > 0 && records.insert(number(5)).second,
+             "has no number of its own for players' records, the sixth field");
+        need(number(6) >= static_cast<int>(EM_ServerState::New) &&
+                 number(6) <= static_cast<int>(EM_ServerState::Preheat),
+             "has no state from 1 to 6");
+        need(fields[8].empty() || isTime(fields[8]), "opens at no time such as 202701310900");
     }
     return faults;
 }

@@ -43,8 +43,8 @@ struct PublishTest : StandInFixture {
 TEST_F(PublishTest, AClientStartsFromTheFolder) {
     EXPECT_FALSE(start());
     std::filesystem::create_directories(folder / "resources/10000Atlas");
-    std::ofstream(folder / "resources/Icon_Money.png") << "a coin";
-    std::ofstream(folder / "resources/10000Atlas/7.PNG") << "a sword";
+    std::ofstream(folder / "resources/Icon_Money.png") << "\x89PNG: a coin";
+    std::ofstream(folder / "resources/10000Atlas/7.PNG") << "\x89PNG: a sword";
     servers->publish(www);
     EXPECT_TRUE(start());
     EXPECT_GT(tables::m_CardSC.f_GetAll().size(), 10U);
@@ -54,20 +54,37 @@ TEST_F(PublishTest, AClientStartsFromTheFolder) {
         const auto opened = Bundle::open(file, bundle);
         return opened && opened->take(asset) ? *opened->take(asset) : "none";
     };
-    EXPECT_EQ(assetOf("icon_money_png.bytes", "Icon_Money"), "a coin");
-    EXPECT_EQ(assetOf("10000atlas_png.bytes", "7"), "a sword");
+    EXPECT_EQ(assetOf("icon_money_png.bytes", "Icon_Money"), "\x89PNG: a coin");
+    EXPECT_EQ(assetOf("10000atlas_png.bytes", "7"), "\x89PNG: a sword");
 }
 
 TEST_F(PublishTest, WhatNoClientCouldUseIsNamed) {
-    const auto resources = folder / "resources";
-    for (const auto* name : {"a,b.png", "c#.png", "d", "e.txt", ".hidden"})
+    const auto resources = folder / "resources", service = folder / "service";
+    for (const auto* name :
+         {"a,b.png", "c#.png", "d", "e.mp3", "f.png", "g.wav", "icon_money.png", ".hidden"})
         std::ofstream(resources / name) << 1;
     std::vector<std::string> faults;
     EXPECT_EQ(bundlesOf(resources, &faults).size(), 2U) << "those that were there before";
     std::ranges::sort(faults);
     EXPECT_EQ(faults, (std::vector<std::string>{
                           "a,b.png: \",\" can't stand in a name", "c#.png: \"#\" can't stand in a name",
-                          "d: it is no .png, .wav or .mp3", "e.txt: it is no .png, .wav or .mp3"}));
+                          "d: it is no .png, .wav or .opus", "e.mp3: it is no .png, .wav or .opus",
+                          "f.png: there is no PNG picture in it",
+                          "g.wav: there is no sound in it that is Opus, or WAV with one channel of 16 bits",
+                          "icon_money.png: the game calls it Icon_Money"}));
+
+    std::filesystem::create_directories(service);
+    const auto newsIs = [&](std::string_view text) {
+        std::ofstream(service / "Notice.bytes") << text;
+        return serviceFaults(service).size();
+    };
+    EXPECT_EQ(newsIs("a#b#Chào mừng!\nAAABBB\na#b#Hẹn gặp lại!\nAAABBB\n"), 0U);
+    EXPECT_EQ(newsIs("Chào mừng!"), 1U) << "nobody would see it";
+    EXPECT_EQ(newsIs("a#b#Nhanh lên, #1!"), 1U);
+    EXPECT_EQ(newsIs("a#b#1AAABBBa#b#2AAABBBa#b#3AAABBBa#b#4"), 1U) << "nor the last one";
+    EXPECT_EQ(newsIs("a#b#Ch\xE0o"), 1U);
+    std::filesystem::rename(service / "Notice.bytes", service / "notice.bytes");
+    EXPECT_EQ(newsIs("a#b#Chào mừng!"), 2U) << "it isn't UTF-8 either";
 }
 
 TEST_F(PublishTest, TheListOfServersStaysItsOwners) {
@@ -82,15 +99,11 @@ TEST_F(PublishTest, TheListOfServersStaysItsOwners) {
     servers->publish(www);
     EXPECT_EQ(versionFile(), first.substr(0, first.find(':')) + own) << "a new client begins with them";
 
-    std::filesystem::create_directories(folder / "service");
-    std::ofstream(folder / "service/Notice.bytes") << "Chào mừng!";
-    EXPECT_ANY_THROW(servers->publish(www)) << "nobody would see it";
-    std::ofstream(folder / "service/Notice.bytes") << "a#b#Chào mừng!";
-    EXPECT_NO_THROW(servers->publish(www));
-
     for (const auto* fault :
          {"1,Lạc Dương,S1,game.example.org,7001,1,2", "1,A,S1,a.example.org,70001,1,2,,",
-          "1,A,S1,a b,7001,1,2,,", "1,A,S1,a,1,1,2,,1#QW1,B,S2,b,1,2,2,,", "1,A:B,S1,a,1,1,2,,"}) {
+          "1,A,S1,a b,7001,1,2,,", "1,A,S1,a,1,1,2,,1#QW1,B,S2,b,1,2,2,,", "1,A:B,S1,a,1,1,2,,",
+          "1,A,S1,a,1,1,2,,1#QW2,B,S2,b,1,1,2,,", "1,A,S1,a,1,1,7,,", "1,A,S1,a,1,1,2,,202702300900",
+          "1,A,S1,a,1,1,2,,2027-01-01"}) {
         std::ofstream(www / "Velmoradin/100012/ver/LoadVer.bytes") << "0:" << fault << ":1:60:100012";
         EXPECT_ANY_THROW(servers->publish(www)) << fault;
     }
