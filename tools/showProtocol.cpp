@@ -46,6 +46,10 @@ int main() {
     ChatSocket::GetInstance();
     DataPool::f_InitPool();  // most messages are heard by pools
 
+    if (Protocol::messages().empty()) {
+        fmt::print(stderr, "A release build doesn't know its protocol: build/debug/showProtocol does.\n");
+        return 1;
+    }
     for (const auto& [command, parts] : Protocol::messages())
         if (command > 0) fmt::print("{} {}\n", command, nameOf(*parts).substr(5));  // without "void "
     std::set<std::string> records;  // each once, though several places may know it

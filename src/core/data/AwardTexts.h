@@ -13,7 +13,7 @@ AwardList f_GetAwardPoolDTByAwardId(int awardId, int num = 1);
 AwardList f_GetAwardPoolDTByAwardId(const ResourceCommonDT& first, int awardId);
 // Several rows together: here the same thing is added up.
 AwardList f_GetAwardPoolDTByAwardIdArray(const std::vector<int>& awardIds, int num = 1);
-// A text such as "2;1001;5#1;8;300": type, id and number of each.
+// A text such as "2;200;5#1;8;300": type, id and number of each.
 AwardList f_GetAwardByString(std::string_view source);
 // Columns of a row, of which some may be empty.
 AwardList f_GetAwardByColumns(std::span<const ResourceTriple> columns);

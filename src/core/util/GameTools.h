@@ -32,7 +32,7 @@ public:
         return f_GetGameParam(static_cast<int>(system));
     }
 
-    // The things in a text such as "2;1001;5#1;8;300": type, id and number of each.
+    // The things in a text such as "2;200;5#1;8;300": type, id and number of each.
     static std::vector<ResourceCommonDT> f_GetListCommonDT(std::string_view resources);
 
     // How long a name is: a letter beyond ASCII counts twice. -1 when the name has to be `plain` and has a
