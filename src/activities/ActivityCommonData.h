@@ -6,6 +6,7 @@
 #include "activities/NewServGiftPool.h"
 #include "core/data/PoolRef.h"
 #include "core/data/Reddot.h"
+#include "core/net/AfterGame.h"
 #include "tables/RowRef.h"
 
 namespace EM_ReddotMsgType {
@@ -24,7 +25,7 @@ enum : int {
     CS_QueryWealth = 11600,
     CS_GetWealth = 11601,
     CS_GetWealthFortune = 11602,
-    CS_QueryMonthCard = 11901,
+    CS_QueryMonthCard = CS_AfterGame,
     CS_GetMonthCardSycee = 11902,
     CS_SendPhoneCode = 16204,
     CS_PhoneBind = 16205,
