@@ -7,6 +7,8 @@
 
 #include "Compare.h"
 #include "boot/LoadingPage.h"
+#include "core/Messages.h"
+#include "core/data/PoolRef.h"
 #include "core/ui/UIFeedback.h"
 #include "engine/Application.h"
 #include "engine/qt/Stage.h"
@@ -45,10 +47,13 @@ double opening(const std::string& page) {
     return longest;
 }
 
-double drawingAgain() {
+// The usual one of those that draw the whole window, after something has happened.
+template <class Event>
+double drawingAfter(Event event) {
     std::vector<double> frames;
     for (int frame = 0; frame < 15; ++frame)
-        frames.push_back(secondsOf([frame] {
+        frames.push_back(secondsOf([&] {
+            event();
             SceneObject::root()->setPosition({frame % 2 * 1., 0});
             draw();
         }));
@@ -77,8 +82,13 @@ int main(int count, char** words) {
     f_OpenPage(UIPageName::MainMenu);
     draw();
     application.advance(0.3);  // until the last page is gone
-    const double frame = drawingAgain();
-    std::printf("drawing the main menu again: %.1f ms\n", frame * 1e3);
+    const double frame = drawingAfter([] {});
+    const double news = drawingAfter([] {
+        PoolPlace::f_TellAll();
+        uiMessages().f_Update();
+    });
+    std::printf("drawing the main menu again: %.1f ms, %.2f times that when each pool has heard something\n",
+                frame * 1e3, news / frame);
     for (const auto& [title, when] :
          {std::pair{"for the first time", &Opened::first}, {"again", &Opened::again}}) {
         std::ranges::sort(all, std::greater(), when);
