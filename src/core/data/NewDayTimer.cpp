@@ -8,14 +8,12 @@
 #include "framework/util/BaseTools.h"
 
 namespace {
-constexpr int kDay = 24 * 60 * 60;
-constexpr int kTimeZone = 7 * 60 * 60;
 constexpr int kMinute = 60;
 constexpr int kLate = 4;  // seconds, so that the server has surely begun its new day
 
 i32 nextDay() {
     const std::int64_t time = GameSocket::GetInstance().f_GetServerTime();
-    return f_Nearest<int>(time - (time + kTimeZone) % kDay + kDay + kLate);
+    return f_Nearest<int>(time - BaseTools::f_GetSecondOfDayByTime(time) + BaseTools::kDay + kLate);
 }
 }  // namespace
 
@@ -38,7 +36,7 @@ void NewDayTimer::f_Start() {
 void NewDayTimer::check() {
     const int time = GameSocket::GetInstance().f_GetServerTime();
     // Somebody had set the device's clock forward. The server only corrects it by seconds.
-    if (_nextDayTime - time > kDay + kMinute) _nextDayTime = nextDay();
+    if (_nextDayTime - time > BaseTools::kDay + kMinute) _nextDayTime = nextDay();
     if (time < _nextDayTime) return;
     _nextDayTime = nextDay();
     gameMessages().f_Broadcast(MessageDef::TheNextDay);
