@@ -160,7 +160,7 @@ void GuidancePool::f_ChangeGuidanceType(EM_GuidanceTrigger trigger) {
 
 void GuidancePool::seek(EM_GuidanceTrigger trigger, std::size_t from) {
     const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
-    if (step_ || !GloConfig::glo_StarGuidance ||
+    if (lesson_.state >= State::Begun || !GloConfig::glo_StarGuidance ||
         level >= f_GetSysOpenLevel(EM_SysOpenLevel::GuidanceEndLevel))
         return;
     const auto teams = tables::m_GuidanceTeamSC.f_GetAll();
@@ -175,74 +175,70 @@ void GuidancePool::seek(EM_GuidanceTrigger trigger, std::size_t from) {
 }
 
 void GuidancePool::begin(const GuidanceTeamDT& team) {
-    if (step_) return;
-    returns_ = 0;
-    hasShown_ = false;
-    spoken_.clear();
+    if (lesson_.state >= State::Begun) return;
+    lesson_ = {State::Begun};
     enter(*tables::m_GuidanceSC.f_GetSC(team.iGuidanceId));
-    IsEnter = nearest(*step_, isOpen) != nullptr;
+    IsEnter = nearest(*lesson_.step, isOpen) != nullptr;
 }
 
 void GuidancePool::enter(const GuidanceDT& step) {
-    step_ = &step;
+    if (lesson_.state == State::Asked) lesson_.state = State::Led;
+    lesson_.step = &step;
     iGuidanceID = step.iId;
-    missed_ = nullptr;
-    m_OtherSave = wasOpen_ = isAsked_ = false;
+    m_OtherSave = lesson_.wasOpen = false;
     const auto& reports = GameTools::f_GetGameParam(kReports);
     if (step.iId == reports.iParam1) SDKComponent::GetInstance().f_Tutorial_Completion();
     if (step.iId == reports.iParam2) SDKComponent::GetInstance().f_StartTrial();
 }
 
 void GuidancePool::look() {
-    const auto aim = step_ ? step_ : missed_;
-    if (!aim) return;
-    const bool isDone = m_OtherSave && wasOpen_;  // the success may have closed its page by now
+    auto& [state, step, wasOpen, seen, seenAt, touchedAt, returns, spoken] = lesson_;
+    if (state == State::Free) return;
+    const bool isDone = m_OtherSave && wasOpen;  // the success may have closed its page by now
     m_OtherSave = false;
-    wasOpen_ = isOpen(*aim);
-    if (!step_) {
-        if (isDone) f_SaveData(std::exchange(missed_, nullptr)->iSave);
+    wasOpen = isOpen(*step);
+    if (state == State::LeftAlone) {
+        if (isDone) f_SaveData(std::exchange(lesson_, {}).step->iSave);
         return;
     }
-    if (step_->iSave && (isDone || (isAsked_ && !wasOpen_))) return goOn();
+    if (step->iSave && (isDone || (state == State::Asked && !wasOpen))) return goOn();
     const double now = MainLoop::instance().realTime();
     const bool isBusy = RuntimeValues::m_curScene == EM_Scene::BattleMain ||
                         zqUIManage::GetInstance().f_CheckUIIsOpen(DialogParam::page);
-    if (isBusy || !hasShown_) touchedAt_ = now;
-    const auto team = tables::m_GuidanceTeamSC.f_GetSC(step_->iTeam);
+    if (isBusy || state == State::Begun) touchedAt = now;
+    const auto team = tables::m_GuidanceTeamSC.f_GetSC(step->iTeam);
     const auto* last = team ? aimOf(*team) : nullptr;
-    if (!hasShown_ && last && !last->isOpen()) {  // he has found the way by himself
+    if (state == State::Begun && last && !last->isOpen()) {  // he has found the way by himself
         end();
         return f_Enter();
     }
     constexpr int kLongIdle = 99;
     const auto idle = tables::m_GameParamSC.f_GetSC(kIdle);
-    if (now > touchedAt_ + (idle ? idle->iParam1 : kLongIdle)) {
-        if (team) missed_ = tables::m_GuidanceSC.f_GetSC(team->iSave);
-        return end();
+    if (now > touchedAt + (idle ? idle->iParam1 : kLongIdle)) {
+        return team ? end(tables::m_GuidanceSC.f_GetSC(team->iSave)) : end();
     }
 
-    const auto there = nearest(*step_, [](const GuidanceDT& step) { return !!find(step); });
-    if (std::exchange(seen_, there) != there) seenAt_ = now;
-    if (!hasShown_) IsEnter = there != nullptr;
-    if (there != step_) letGo();
-    if (!there || (there != step_ && now < seenAt_ + kPatience)) return;
-    const bool isRefused = std::exchange(isAsked_, false);
-    if ((isRefused || there->iId < step_->iId) && ++returns_ == kMostReturns) {  // he knows the way by now
+    const auto there = nearest(*step, [](const GuidanceDT& each) { return !!find(each); });
+    if (std::exchange(seen, there) != there) seenAt = now;
+    if (state == State::Begun) IsEnter = there != nullptr;
+    if (there != step) letGo();
+    if (!there || (there != step && now < seenAt + kPatience)) return;
+    const bool isRefused = std::exchange(state, State::Led) == State::Asked;
+    if ((isRefused || there->iId < step->iId) && ++returns == kMostReturns) {  // he knows the way by now
         if (team) f_SaveData(team->iSave);
         return end();
     }
-    if (there != step_) enter(*there);
-    hasShown_ = true;
+    if (there != step) enter(*there);
 
-    if (step_->iDialog && !spoken_.contains(step_->iId)) {
-        if (now < seenAt_ + step_->iDelay) return;
-        spoken_.insert(step_->iId);
+    if (step->iDialog && !spoken.contains(step->iId)) {
+        if (now < seenAt + step->iDelay) return;
+        spoken.insert(step->iId);
         DialogParam dialog;
         for (const auto& row : tables::m_GuidanceDialogSC.f_GetAll())
-            if (row.iGroup == step_->iDialog) dialog.lines.push_back(row.line);
+            if (row.iGroup == step->iDialog) dialog.lines.push_back(row.line);
         if (!dialog.lines.empty()) return f_OpenPage(std::move(dialog));
     }
-    point(*find(*step_));
+    point(*find(*step));
 }
 
 // It follows the widget, which may move.
@@ -252,16 +248,17 @@ void GuidancePool::point(SceneObject& widget) {
     const auto from = widget.onScreen(), to = widget.onScreen(widget.size());
     hand_->setPosition(from);
     hand_->setSize({to.x - from.x, to.y - from.y});
-    if (hand_->active() && hand_->number("step") == step_->iId) return;
-    const auto arrow = pointIn(step_->szArrPos), hint = pointIn(step_->szTextPos);
-    hand_->set("step", step_->iId);
-    hand_->set("side", step_->szArrPos == "0" ? -1 : step_->iArrSide);
+    const auto& step = *lesson_.step;
+    if (hand_->active() && hand_->number("step") == step.iId) return;
+    const auto arrow = pointIn(step.szArrPos), hint = pointIn(step.szTextPos);
+    hand_->set("step", step.iId);
+    hand_->set("side", step.szArrPos == "0" ? -1 : step.iArrSide);
     hand_->set("arrowX", arrow.x);
     hand_->set("arrowY", arrow.y);
     hand_->set("hintX", hint.x);
     hand_->set("hintY", hint.y);
-    hand_->set("glows", step_->iParticle != 0);
-    hand_->setText(step_->szText);
+    hand_->set("glows", step.iParticle != 0);
+    hand_->setText(step.szText);
     hand_->raise();
     hand_->setActive(true);
     zqUIManage::GetInstance().f_SetCurClickButton(
@@ -270,9 +267,12 @@ void GuidancePool::point(SceneObject& widget) {
 
 // What the server has yet to allow isn't done. When it refuses, he is led there again.
 void GuidancePool::touched() {
-    isAsked_ =
-        step_->iSave && isOpen(*step_) && zqUIManage::GetInstance().f_CheckUIIsOpen(WaitTipParam::page);
-    isAsked_ ? letGo() : goOn();
+    const auto& step = *lesson_.step;
+    const bool isAsked =
+        step.iSave && isOpen(step) && zqUIManage::GetInstance().f_CheckUIIsOpen(WaitTipParam::page);
+    if (!isAsked) return goOn();
+    lesson_.state = State::Asked;
+    letGo();
 }
 
 void GuidancePool::letGo() {
@@ -282,8 +282,8 @@ void GuidancePool::letGo() {
 
 void GuidancePool::goOn() {
     letGo();
-    touchedAt_ = MainLoop::instance().realTime();
-    const auto& done = *step_;
+    lesson_.touchedAt = MainLoop::instance().realTime();
+    const auto& done = *lesson_.step;
     if (done.iSave) f_SaveData(done.iSave);
     const auto next = tables::m_GuidanceSC.f_GetSC(done.iId + 1);
     if (next && next->iTeam == done.iTeam) return enter(*next);
@@ -291,9 +291,9 @@ void GuidancePool::goOn() {
     f_Enter();
 }
 
-void GuidancePool::end() {
+void GuidancePool::end(RowRef<GuidanceDT> missed) {
     letGo();
-    step_ = nullptr;
+    lesson_ = {missed ? State::LeftAlone : State::Free, missed};
     IsEnter = false;
     iGuidanceID = 0;
 }

@@ -39,6 +39,25 @@ public:
     void f_ChangeGuidanceType(EM_GuidanceTrigger trigger);
 
 private:
+    enum class State {
+        Free,       // nobody leads him
+        LeftAlone,  // nor then, but he may still do the step by himself
+        Begun,      // what he is led to hasn't come into view yet
+        Led,
+        Asked,  // he has done the step, and the server has yet to allow it
+    };
+    // How far he is with a team.
+    struct Lesson {
+        State state = State::Free;
+        RowRef<GuidanceDT> step = nullptr;
+        bool wasOpen = false;               // its page
+        RowRef<GuidanceDT> seen = nullptr;  // which he can do,
+        double seenAt = 0;                  // and since when
+        double touchedAt = 0;               // when he last got on
+        int returns = 0;
+        std::set<int> spoken = {};
+    };
+
     void seek(EM_GuidanceTrigger trigger, std::size_t from);
     void begin(const GuidanceTeamDT& team);
     void look();
@@ -47,19 +66,10 @@ private:
     void touched();
     void letGo();
     void goOn();
-    void end();
+    void end(RowRef<GuidanceDT> missed = nullptr);
     void f_SaveData(int step);
 
-    RowRef<GuidanceDT> step_ = nullptr;    // none while nobody is led
-    RowRef<GuidanceDT> missed_ = nullptr;  // which he may still do by himself after he was left alone
-    RowRef<GuidanceDT> seen_ = nullptr;    // which he can do, and since when
-    double seenAt_ = 0;
-    double touchedAt_ = 0;  // when he last got on
-    int returns_ = 0;
-    bool hasShown_ = false;
-    bool wasOpen_ = false;  // the page of the step
-    bool isAsked_ = false;  // the server, for what the step saves
-    std::set<int> spoken_;
+    Lesson lesson_;
     int saved_ = 0;
     int unsaved_ = 0;  // the same, while the server may not know it yet
     Ref<SceneObject> hand_;
