@@ -58,8 +58,10 @@ int f_GetCrusadeCost(bool isAllOut, int time) {
 
 RebelArmyPool::RebelArmyPool() {
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_CrusadeRebelInit, this,
-                         [this](const CrusadeRebelInitMsg& init) { tRebelInit = init; });
+    server.f_AddListener(SC_CrusadeRebelInit, this, [this](const CrusadeRebelInitMsg& init) {
+        tRebelInit = init;
+        taken_.clear();
+    });
     server.f_AddListener(SC_CrusadeRebelTrigger, this, [this](const RebelPoolDT& rebel) {
         tRebelInfo = rebel;
         ownUntil_ = rebel.m_EndTime;
@@ -108,9 +110,9 @@ std::vector<ExploitAward> RebelArmyPool::f_GetExploitAward() const {
     for (const auto& award : tables::m_ExploitAwardSC.f_GetAll()) {
         if (award.iLvId != bandId) continue;
         using enum EM_AwardGetState;
-        const int flag = flagOf(tRebelInit.uAwardFlag, awards.size());
-        const bool canTake = flag == 0 && tRebelInit.uExploit >= award.iRequirement;
         const int index = static_cast<int>(awards.size()) + 1;
+        const int flag = taken_.contains(index) ? 1 : flagOf(tRebelInit.uAwardFlag, awards.size());
+        const bool canTake = flag == 0 && tRebelInit.uExploit >= award.iRequirement;
         awards.push_back({&award, flag == 1 ? AlreadyGet : canTake ? CanGet : Lock, index});
     }
     return awards;
@@ -168,8 +170,11 @@ void RebelArmyPool::f_CrusadeRebelShare(SocketCallbackDT callbacks) {
 }
 
 void RebelArmyPool::f_CrusadeRebelExploitAward(int index, SocketCallbackDT callbacks) {
+    std::set<int> taken{index};
+    for (const auto& award : f_GetExploitAward())
+        if (!index && award.iState == EM_AwardGetState::CanGet) taken.insert(award.iIndex);
     f_Request(CS_CrusadeRebelExploitAward, CreateSocketBuf(static_cast<std::uint8_t>(index)),
-              std::move(callbacks));
+              callbacks.f_After({this, [=, this] { taken_.insert(taken.begin(), taken.end()); }}));
 }
 
 // Both are told by the other server.

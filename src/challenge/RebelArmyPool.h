@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include <set>
 
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
@@ -125,7 +126,8 @@ private:
     void f_CheckRebel() const;
     void saveList(std::span<const RebelPoolDT> rebels);
 
-    i32 ownUntil_;  // when the rebel goes that he has discovered himself
+    std::set<int> taken_;  // awards, by their index, since the server has told of them
+    i32 ownUntil_;         // when the rebel goes that he has discovered himself
     std::vector<Callback<>> listTold_;
     i32 listAsked_;      // when, in Unix seconds,
     int listLogin_ = 0;  // and in which login

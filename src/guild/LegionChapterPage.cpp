@@ -41,7 +41,7 @@ class LegionChapterPage : public UIFramwork {
         cell.f_SetRole("General", f_GetLookByModelId(row.iImage));
         cell.f_SetText("Name", fmt::format("C.{} {}", row.iId, row.szName));
         cell.f_SetActive("Hp", isCurrent && !isPassed);
-        f_ShowHp(cell, "Hp", chapter.mTotalHp(), chapter.mTotalHpMax());
+        f_ShowHp(cell, "Hp", pool_.f_GetHp(row.iId), chapter.mTotalHpMax());
         cell.f_SetActive("Passed", row.iId <= current && isPassed);
         cell.f_SetText("Tip", isCurrent && !isPassed ? fmt::format("Mở {}:00-{}:00 hằng ngày",
                                                                    LegionConst::LEGION_DUNGEON_BEGIN_TIME,

@@ -22,9 +22,9 @@ int secondsToOneMore() {
 }
 }  // namespace
 
-void f_ShowHp(UIPart& part, std::string_view bar, std::int64_t hp, std::int64_t most) {
-    part.f_Set(bar, "value", most ? static_cast<double>(hp) / static_cast<double>(most) : 0);
-    part.f_SetText(bar, fmt::format("{}/{}", f_CountToChineseStr(hp), f_CountToChineseStr(most)));
+void f_ShowHp(UIPart& part, std::string_view bar, std::optional<std::int64_t> hp, std::int64_t most) {
+    part.f_Set(bar, "value", hp && most ? static_cast<double>(*hp) / static_cast<double>(most) : 0);
+    part.f_SetText(bar, hp ? fmt::format("{}/{}", f_CountToChineseStr(*hp), f_CountToChineseStr(most)) : "");
 }
 
 void LegionDungeonPanel::f_Init() {
@@ -64,5 +64,5 @@ void LegionDungeonPanel::f_Show() {
     f_SetWhyNot("Btn_Reset", DataPool::m_LegionPlayerPool->f_WhyNotPermitted(
                                  EM_LegionOperateType::SetResetDungeonChapter));
     if (const auto* chapter = pool.f_GetForId(resetTo))
-        f_ShowHp(*this, "ResetHpSlider", chapter->mTotalHp(), chapter->mTotalHpMax());
+        f_ShowHp(*this, "ResetHpSlider", pool.f_GetHp(resetTo), chapter->mTotalHpMax());
 }

@@ -39,15 +39,6 @@ std::string_view LegionChapterPoolDT::mTollgateName(int camp) const {
     const auto row = mTollgateTemplate(camp);
     return row ? row->szName : "";
 }
-double LegionChapterPoolDT::mHpLeft(int camp) const {
-    const auto row = mTollgateTemplate(camp);
-    const std::int64_t most = row ? f_GetHpMax(*row) : 0;
-    return most ? static_cast<double>(mHp(camp)) / static_cast<double>(most) : 0;
-}
-std::int64_t LegionChapterPoolDT::mTotalHp() const {
-    return std::accumulate(mTollgates.begin(), mTollgates.end(), std::int64_t{0},
-                           [](std::int64_t sum, const auto& tollgate) { return sum + tollgate.mHp; });
-}
 std::int64_t LegionChapterPoolDT::mTotalHpMax() const {
     std::int64_t sum = 0;
     for (int camp = 1; camp <= std::ssize(mTollgates); ++camp)
@@ -63,11 +54,19 @@ std::int64_t f_GetHpMax(const LegionTollgateDT& tollgate) {
                            });
 }
 
+double f_GetShare(std::optional<std::int64_t> hp, RowRef<LegionTollgateDT> tollgate) {
+    const std::int64_t most = tollgate ? f_GetHpMax(*tollgate) : 0;
+    return hp && most ? static_cast<double>(*hp) / static_cast<double>(most) : 0;
+}
+
 LegionDungeonPool::LegionDungeonPool() {
     f_ForgetGuards();
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_LegionDungeonInitChapter, this, [this](const LegionChapterPoolDT& chapter) {
-        if (f_GetForId(chapter.iId)) f_Save(chapter);
+        if (f_GetForId(chapter.iId)) {
+            f_Save(chapter);
+            told_.insert(chapter.iId);
+        }
         tellPages();
     });
     server.f_AddListener(SC_LegionDungeonInitFiniChapter, this, &LegionDungeonPool::onProgress);
@@ -99,11 +98,32 @@ LegionDungeonPool::LegionDungeonPool() {
     DataPool::m_ReddotMessagePool->f_Follow(this, &LegionDungeonPool::f_CheckChapterAward);
 }
 
-// The server only tells of those that can be fought. All others have fallen, and their boxes are closed.
 void LegionDungeonPool::f_ForgetGuards() {
     opened_.clear();
+    told_.clear();
     for (const LegionChapterDT& row : tables::m_LegionChapterSC.f_GetAll())
         f_Save({{static_cast<std::uint8_t>(row.iId)}, {}});
+}
+
+// Without a word from the server, only those of the present chapter are unknown: all before it have fallen,
+// and nobody has fought the others yet.
+std::optional<std::int64_t> LegionDungeonPool::f_GetHp(int chapterId, int camp) const {
+    const bool isPast = chapterId < chapter_ || f_IsFinisChapterToday(chapterId);
+    if (!isPast && !told_.contains(chapterId)) {
+        const auto tollgate = f_GetTollgate(chapterId, camp);
+        return chapter_ && chapterId > chapter_ && tollgate ? std::optional(f_GetHpMax(*tollgate))
+                                                            : std::nullopt;
+    }
+    return std::int64_t{f_Get(chapterId).mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp};
+}
+std::optional<std::int64_t> LegionDungeonPool::f_GetHp(int chapterId) const {
+    std::int64_t sum = 0;
+    for (int camp = 1; camp <= std::ssize(f_Get(chapterId).mTollgates); ++camp) {
+        const auto left = f_GetHp(chapterId, camp);
+        if (!left) return {};
+        sum += *left;
+    }
+    return sum;
 }
 
 void LegionDungeonPool::onProgress(int chapter, int passed, int resetFlag,
@@ -173,10 +193,8 @@ void LegionDungeonPool::f_Challenge(int camp, SocketCallbackDT callbacks) {
 // Only who has fallen leaves boxes. The last answer comes when all are there.
 void LegionDungeonPool::f_InitTollgates(int chapterId, SocketCallbackDT callbacks) {
     std::vector<int> fallen;
-    for (int camp = 0; const auto& tollgate : f_Get(chapterId).mTollgates) {
-        ++camp;
-        if (tollgate.mHp < 1) fallen.push_back(keyOf(chapterId, camp));
-    }
+    for (int camp = 1; camp <= std::ssize(f_Get(chapterId).mTollgates); ++camp)
+        if (f_HasFallen(chapterId, camp)) fallen.push_back(keyOf(chapterId, camp));
     if (fallen.empty()) return void(callbacks.m_zqCallbackSuc());
     for (const int key : fallen)
         f_Request(CS_LegionDungeonInitTollgate, CreateSocketBuf(key),

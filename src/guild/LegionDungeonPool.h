@@ -47,14 +47,13 @@ struct LegionChapterPoolDT {
     RowRef<LegionChapterDT> mChapterTemplate() const;
     RowRef<LegionTollgateDT> mTollgateTemplate(int camp) const;  // from 1
     std::string_view mTollgateName(int camp) const;
-    i64 mHp(int camp) const { return mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp; }
-    double mHpLeft(int camp) const;  // from 0 to 1
-    std::int64_t mTotalHp() const;
     std::int64_t mTotalHpMax() const;
 };
 static_assert(sizeof(LegionChapterPoolDT) == 65);
 
 std::int64_t f_GetHpMax(const LegionTollgateDT& tollgate);
+// How much of him that is, from 0 to 1.
+double f_GetShare(std::optional<std::int64_t> hp, RowRef<LegionTollgateDT> tollgate);
 
 struct LegionDungeonChallengeRetMsg {
     i64 uDmg;
@@ -82,6 +81,11 @@ public:
     int m_iCurDungeonChapId() const { return chapter_; }
     int m_iDungeonPassChap() const { return passed_; }  // the last one, ever
     bool f_IsFinisChapterToday(int chapterId) const { return finishedToday_->contains(chapterId); }
+
+    // How much is left of who guards a tollgate, or all of a chapter: nothing until the server has told.
+    std::optional<std::int64_t> f_GetHp(int chapterId, int camp) const;
+    std::optional<std::int64_t> f_GetHp(int chapterId) const;
+    bool f_HasFallen(int chapterId, int camp) const { return f_GetHp(chapterId, camp).value_or(1) < 1; }
 
     // Where it begins the next day: after the last chapter that was passed, or with it.
     enum ResetFlag : int { Normal, Back };
@@ -123,6 +127,7 @@ private:
     void onProgress(int chapter, int passed, int resetFlag, std::span<const u8> finishedToday);
 
     int chapter_ = 0, passed_ = 0;
+    std::set<int> told_;  // the chapters whose guards are known
     ResetFlag resetFlag_ = Normal;
     OfToday<std::set<int>> finishedToday_;
     OfToday<int> times_, buyTimes_;

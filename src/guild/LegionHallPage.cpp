@@ -125,11 +125,7 @@ private:
                                    .mBtn2Label = tr(kCancel)});
     }
     void dissolve() {
-        members_.f_LegionDissolve(f_Answer(&HallInfoSubPanel::dissolved, &HallInfoSubPanel::notDissolved));
-    }
-    void dissolved() {
-        constexpr int kDissolved = 545;
-        told(kDissolved);
+        members_.f_LegionDissolve(f_Answer(&HallInfoSubPanel::f_Show, &HallInfoSubPanel::notDissolved));
     }
     void notDissolved(int result) {
         constexpr int kInBattle = 546;

@@ -102,7 +102,7 @@ void LegionPlayerPool::f_UpdateSelfPost() {
         f_ExecuteAfterApplicantList();
     }
     seesApplicants_ = sees;
-    if (DataPool::m_LegionInfor->m_Self().legionId) isQuitting_ = false;  // he has stayed
+    if (DataPool::m_LegionInfor->m_Self().legionId && leaves_ && leaves_->isAnswerLost) leaves_.reset();
 }
 
 void LegionPlayerPool::f_CheckRedPoint() const {
@@ -115,9 +115,9 @@ void LegionPlayerPool::f_Leave() {
     applicants_.clear();
     f_ExecuteAfterLegionMemInit.f_Forget();
     f_ExecuteAfterApplicantList.f_Forget();
-    uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_WARN_SHOW, std::exchange(isQuitting_, false)
-                                                                    ? EM_LegionWarnType::Quit
-                                                                    : EM_LegionWarnType::Dissolve);
+    const auto deed = std::exchange(leaves_, std::nullopt);
+    uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_WARN_SHOW,
+                             deed ? deed->what : EM_LegionWarnType::Dissolve);
 }
 
 void LegionPlayerPool::f_LegionRespond(std::int64_t userId, bool isAccept, SocketCallbackDT callbacks) {
@@ -139,13 +139,20 @@ void LegionPlayerPool::f_LegionImpeach(SocketCallbackDT callbacks) {
     f_Request(CS_LegionImpeach, {}, std::move(callbacks));
 }
 void LegionPlayerPool::f_LegionDissolve(SocketCallbackDT callbacks) {
-    f_Request(CS_LegionDissolve, {}, std::move(callbacks));
+    f_LeaveBy(EM_LegionWarnType::OwnDissolution, CS_LegionDissolve, std::move(callbacks));
 }
 void LegionPlayerPool::f_LegionQuit(SocketCallbackDT callbacks) {
-    isQuitting_ = true;
-    // After a lost connection the server tells whether he has left.
-    const Callback<int> refused(this, [this](int result) { isQuitting_ = result == OR_Error_Disconnect; });
-    f_Request(CS_LegionQuit, {}, callbacks.f_After(nullptr, refused));
+    f_LeaveBy(EM_LegionWarnType::Quit, CS_LegionQuit, std::move(callbacks));
+}
+void LegionPlayerPool::f_LeaveBy(EM_LegionWarnType deed, int iCommand, SocketCallbackDT callbacks) {
+    leaves_ = {deed};
+    const Callback<int> refused(this, [this](int result) {
+        if (result == OR_Error_Disconnect && leaves_)
+            leaves_->isAnswerLost = true;
+        else if (DataPool::m_LegionInfor->m_Self().legionId)
+            leaves_.reset();
+    });
+    f_Request(iCommand, {}, callbacks.f_After(nullptr, refused));
 }
 
 const PassedOn passedOn{CS_LegionApplicantList};

@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <optional>
 
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
@@ -54,7 +55,7 @@ struct LegionMemberPoolDT {
 static_assert(sizeof(LegionMemberPoolDT) == 25);
 
 // How the player came to be without a guild: what UI_LEGION_WARN_SHOW tells.
-enum class EM_LegionWarnType { Dissolve, Quit };
+enum class EM_LegionWarnType { Dissolve, Quit, OwnDissolution };
 
 // The members of the player's guild, and who wants to become one.
 class LegionPlayerPool : public Pool {
@@ -88,11 +89,16 @@ public:
 private:
     void f_CheckRedPoint() const;
     void f_Leave();
+    void f_LeaveBy(EM_LegionWarnType deed, int iCommand, SocketCallbackDT callbacks);
 
     PlayerIds members_, applicants_;
     std::map<std::int64_t, LegionMemberPoolDT> told_;  // of members, and of others
     bool seesApplicants_ = false;
-    bool isQuitting_ = false;
+    struct Deed {
+        EM_LegionWarnType what;
+        bool isAnswerLost = false;
+    };
+    std::optional<Deed> leaves_;  // by himself, unless the server says that he is still there
 };
 
 namespace DataPool {

@@ -78,7 +78,7 @@ class LegionTollgateAwardPage : public BoxesPage {
     }
     void preview() { f_OpenPage(PageCall::f_ByName("LegionTollgateAwardPreviewPage", f_Param())); }
 
-    bool isPassed() const { return f_Chapter().mHp(f_Param().camp) < 1; }
+    bool isPassed() const { return pool_.f_HasFallen(f_Param().chapter, f_Param().camp); }
     bool canOpen() const {
         const auto [chapter, camp] = f_Param();
         return pool_.f_HasBoxes(chapter) && isPassed() && pool_.f_GetTollgateAwardCanGet(chapter, camp);
@@ -86,9 +86,9 @@ class LegionTollgateAwardPage : public BoxesPage {
     void f_Show() override {
         BoxesPage::f_Show();
         for (int camp = 1; camp <= kCamps; ++camp) {
-            if (const auto row = f_Chapter().mTollgateTemplate(camp))
-                f_SetSprite(tabOf(camp) + "/Flag", row->iBoxImage);
-            f_Set(tabOf(camp) + "/Hp", "value", f_Chapter().mHpLeft(camp));
+            const auto row = f_Chapter().mTollgateTemplate(camp);
+            if (row) f_SetSprite(tabOf(camp) + "/Flag", row->iBoxImage);
+            f_Set(tabOf(camp) + "/Hp", "value", f_GetShare(pool_.f_GetHp(f_Param().chapter, camp), row));
         }
         if (std::exchange(shown_, f_Param().camp) != f_Param().camp)
             f_GetObject("AwardItemParent")->scrollTo(0);

@@ -33,7 +33,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
         const auto [chapterId, camp] = f_Param();
         const auto& chapter = pool_.f_Get(chapterId);
         const auto& row = *chapter.mTollgateTemplate(camp);
-        if (chapter.mHp(camp) < 1) {  // another member was faster
+        if (pool_.f_HasFallen(chapterId, camp)) {  // another member was faster
             f_Close();
             return Ui_Trip(tr(kHasFallen, row.szName));
         }
@@ -42,7 +42,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
         f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
         f_SetSprite("CampSprite", f_GetCampSprite(camp));
         f_SetText("CampTip", fmt::format("Quân {} trấn giữ", f_GetCardCamp(camp)));
-        f_ShowHp(*this, "HpSlider", chapter.mHp(camp), f_GetHpMax(row));
+        f_ShowHp(*this, "HpSlider", pool_.f_GetHp(chapterId, camp), f_GetHpMax(row));
         f_SetText("ContriLabel", tr(kContribution, row.iContri, row.iContri + kMostForDamage));
         f_SetText("FiniExpLabel", tr(kExperience, row.iFiniExp));
         f_SetText("KillContriLabel", tr(kForTheKiller, row.iKillContri));

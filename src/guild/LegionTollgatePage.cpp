@@ -54,16 +54,17 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
     void showTollgate(UIPart& cell, const LegionTollgateHpMsg& tollgate, int number) {
         const int camp = number + 1;
         const auto row = chapter().mTollgateTemplate(camp);
-        const bool isPassed = tollgate.mHp < 1;
+        const auto hp = pool_.f_GetHp(f_Param().chapter, camp);
+        const bool isPassed = pool_.f_HasFallen(f_Param().chapter, camp);
         const auto guard = tables::m_MonsterSC.f_GetSC(row ? row->iMonster[1] : 0);
         cell.f_Set("", "grey", isPassed);
         cell.f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
         cell.f_SetSprite("Camp", f_GetCampSprite(camp));
         cell.f_SetText("Name", chapter().mTollgateName(camp));
-        const double left = chapter().mHpLeft(camp);
+        const double left = f_GetShare(hp, row);
         cell.f_Set("Hp", "value", left);
         cell.f_SetText("Hp", fmt::format("{:.0f}%", std::ceil(left * 100)));
-        cell.f_SetActive("Hp", !isPassed);
+        cell.f_SetActive("Hp", hp && !isPassed);
         cell.f_SetText("Killer",
                        tollgate.mKillerId
                            ? "Người kết liễu\n" + DataPool::m_GeneralPlayerPool->f_GetName(tollgate.mKillerId)
@@ -76,7 +77,8 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
             return Ui_Trip(fmt::format("Mỗi ngày {}:00-{}:00 giờ có thể khiêu chiến",
                                        LegionConst::LEGION_DUNGEON_BEGIN_TIME,
                                        LegionConst::LEGION_DUNGEON_END_TIME));
-        if (chapter().mHp(camp) < 1) return Ui_Trip(tr(kIsPassed, chapter().mTollgateName(camp)));
+        if (pool_.f_HasFallen(f_Param().chapter, camp))
+            return Ui_Trip(tr(kIsPassed, chapter().mTollgateName(camp)));
         f_OpenPage(LegionTollgateChallengeParam{f_Param().chapter, camp});
     }
     void openBoxes() {

@@ -13,7 +13,7 @@
 #include "ui/PageNames.h"
 
 namespace {
-constexpr int kLost = 473, kTitle = 474, kConfirm = 475, kLeft = 476;
+constexpr int kLost = 473, kTitle = 474, kConfirm = 475, kLeft = 476, kDissolved = 545;
 
 constexpr std::array kRooms{UIPageName::LegionMenuPage, UIPageName::LegionHallPage,
                             UIPageName::LegionChapterPage, LegionBattleParam::page};
@@ -69,7 +69,8 @@ bool f_LeaveRooms() {
 
 void f_LeaveLegion(EM_LegionWarnType why) {
     const bool wasThere = f_LeaveRooms();
-    if (why == EM_LegionWarnType::Quit) return Ui_Trip(tr(kLeft));
+    if (why != EM_LegionWarnType::Dissolve)
+        return Ui_Trip(tr(why == EM_LegionWarnType::Quit ? kLeft : kDissolved));
     const PopupMenuParams notice{.mTitle = tr(kTitle), .mContent = tr(kLost), .mBtn1Label = tr(kConfirm)};
     wasThere ? f_OpenPage(notice) : DataPool::m_CelebrationPool->f_Add(notice);
 }

@@ -13,6 +13,5 @@ private:
     void hear(const Value& isNews);
     void look();
 
-    int power_ = 0;  // that he knows of
     int timer_ = 0;
 };

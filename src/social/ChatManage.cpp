@@ -105,9 +105,10 @@ class ChatManage : public PageWith<ChatManageParam> {
             if (line.head.uChan == shown && (!isPrivate || line.partner == partner)) lines.push_back(line);
         f_SetActive("Silence", lines.empty());
         const bool hears = ChatSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine;
-        f_SetText("Silence", !hears                  ? "Đang kết nối lại với mọi người…"
-                             : shown == eChan_System ? "Chưa có thông báo nào"
-                                                     : "Chưa ai nói gì. Bạn mở lời đi!");
+        f_SetText("Silence", !hears                        ? "Đang kết nối lại với mọi người…"
+                             : pool_.f_HaveTalked(partner) ? "Đang nhớ lại lời cũ…"
+                             : shown == eChan_System       ? "Chưa có thông báo nào"
+                                                           : "Chưa ai nói gì. Bạn mở lời đi!");
         showLines(std::move(lines));
     }
     // Who has scrolled back reads on there, also when earlier lines go.

@@ -58,10 +58,7 @@ void ChatPool::f_LeaveGuild(const Value&) {
 
 void ChatPool::f_Recall(std::int64_t partner) {
     const auto* room = f_GetRoom(partner);
-    if (room) {
-        std::erase_if(lines_, [=](const ChatMsgPoolDT& line) { return line.partner == partner; });
-        recalled_[partner] = {ChatSocket::GetInstance().f_GetStarts()};
-    }
+    if (room) recalled_[partner] = {ChatSocket::GetInstance().f_GetStarts(), count_};
     ChatSocket::GetInstance().f_GetRoomMessage(room ? std::int64_t{room->roomId} : 0);
 }
 
@@ -80,13 +77,18 @@ void ChatPool::f_Silence(const Value& list) {
     if (gone) uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE);
 }
 
-// The lines that he has asked for come all at once. What is said a moment later is new.
+// The lines that he has asked for come all at once, in place of what was known of them. What is said a moment
+// later is new.
 bool ChatPool::f_IsRecalled(std::int64_t partner) {
     constexpr double kMoment = 1;
     const auto talk = recalled_.find(partner);
     if (talk == recalled_.end() || talk->second.start != ChatSocket::GetInstance().f_GetStarts())
         return false;
     const double now = MainLoop::instance().realTime();
+    if (talk->second.until == std::numeric_limits<double>::infinity())
+        std::erase_if(lines_, [&](const ChatMsgPoolDT& line) {
+            return line.partner == partner && line.iId < talk->second.before;
+        });
     talk->second.until = std::min(talk->second.until, now + kMoment);
     return now < talk->second.until;
 }
@@ -98,7 +100,7 @@ void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
     if (head.uChan == eChan_Private) {
         const auto room = std::ranges::find(rooms_, head.roomId, &ChatRoomMsg::roomId);
         partner = room == rooms_.end() ? std::int64_t{head.userId} : f_GetPartner(*room);
-        isNews = head.userId == partner && !f_IsRecalled(partner);
+        isNews = !f_IsRecalled(partner) && head.userId == partner;
         if (isNews) unread_.insert(partner);
     }
     if (isNews) {

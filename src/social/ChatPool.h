@@ -64,8 +64,9 @@ public:
     // The partner hears it, on the private channel. The player's own line is there at once, and gone when
     // nobody could hear it.
     void f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view text, Callback<> unheard);
-    // Asks for all that the player and he have said to each other.
+    // Asks for all that the player and he have said to each other, if anything.
     void f_Recall(std::int64_t partner);
+    bool f_HaveTalked(std::int64_t partner) const { return f_GetRoom(partner); }
 
     // Partners who have said something that the player hasn't read yet.
     const std::set<std::int64_t>& m_Unread() const { return unread_; }
@@ -85,7 +86,8 @@ private:
     std::vector<ChatRoomMsg> rooms_;
     std::set<std::int64_t> unread_;
     struct Recalled {
-        int start;  // of the connection on which the server was asked
+        int start;   // of the connection on which the server was asked
+        int before;  // which line: those are told anew
         double until = std::numeric_limits<double>::infinity();  // its lines come
     };
     std::map<std::int64_t, Recalled> recalled_;  // by partner

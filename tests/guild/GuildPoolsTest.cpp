@@ -210,7 +210,7 @@ TEST_F(GuildPoolsTest, EveryMemberOpensOneBoxOfATollgate) {
     EXPECT_EQ(look(), "01002-") << "until the server has told them anew";
     startNextDay();
     EXPECT_EQ(look(), "00000+");
-    EXPECT_EQ(dungeon.f_GetForId(1)->mTotalHp(), 0) << "the guild may be further today";
+    EXPECT_FALSE(dungeon.f_GetHp(1)) << "nobody knows whom the guild meets today";
 }
 
 TEST_F(GuildPoolsTest, ABattleIsForThoseWhoSignedUpBefore) {
@@ -352,7 +352,15 @@ TEST_F(GuildPoolsTest, WhoQuitsIsToldSoEvenWhenTheAnswerIsLost) {
     quit();
     belong(kGuild, eLegionPos_Member);  // the server never heard it
     leave();
-    EXPECT_EQ(told, (std::vector{EM_LegionWarnType::Quit, EM_LegionWarnType::Dissolve}));
+    using enum EM_LegionWarnType;
+    EXPECT_EQ(told, (std::vector{Quit, Dissolve}));
+
+    belong(kGuild, eLegionPos_Chief);
+    members.f_LegionDissolve({});
+    belong(kGuild, eLegionPos_Chief);  // which says nothing about it
+    game.answer(CS_LegionDissolve);
+    leave();
+    EXPECT_EQ(told.back(), OwnDissolution);
 }
 
 TEST_F(GuildPoolsTest, ASkillOfTheGuildBringsExperience) {

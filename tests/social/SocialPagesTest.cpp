@@ -148,6 +148,7 @@ TEST_F(SocialPagesTest, TwoPlayersTalkAloneUntilOneHasHeardEnough) {
     EXPECT_EQ(heard(), "Chào Lan|Chào Minh|");
 
     open(ChatManageParam{eChan_Private, lan->id()});
+    EXPECT_EQ(heard(), "Chào Lan|Chào Minh|") << "until it is told anew";
     answer(CR_GetChatRooms);
     EXPECT_EQ(heard(), "Chào Lan|Chào Minh|") << "and nothing twice";
 

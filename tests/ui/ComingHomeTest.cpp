@@ -5,6 +5,7 @@
 #include "core/ui/CommonParams.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "heroes/FightPowerChangeParam.h"
 #include "standin/PlayedFixture.h"
 #include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
@@ -46,6 +47,23 @@ TEST_F(ComingHomeTest, WhoHasNoSilverLeftFindsThatFirst) {
     open(UIPageName::MainMenu);
     EXPECT_TRUE(isOpen(GetWayPageParam::page));
     EXPECT_TRUE(isOpen(UIPageName::MainMenu));
+}
+
+TEST_F(ComingHomeTest, ThePowerOfANewLevelIsToldWhereItCanBeRead) {
+    open(UIPageName::MainMenu);
+    app.advance(1);
+    RuntimeValues::m_ShownPower = RuntimeValues::m_ShownPower.value() - 100;  // he rose while he fought
+    f_ClosePage(UIPageName::MainMenu);
+    open(UIPageName::MainMenu);
+    const auto tell = [&] {
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+        app.advance(.5);
+        return isOpen(FightPowerChangeParam::page);
+    };
+    open(LoadingParam{EM_Scene::GameMain});
+    EXPECT_FALSE(tell());
+    f_ClosePage(LoadingParam::page);
+    EXPECT_TRUE(tell());
 }
 
 TEST_F(ComingHomeTest, NobodyStandsRightBehindAnotherHero) {

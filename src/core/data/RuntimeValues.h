@@ -33,6 +33,9 @@ struct RuntimeValues {
     // When each door of the main menu has asked what it needs to know.
     inline static std::map<std::string, std::array<int, 3>> m_DoorsAsked;
 
+    // How strong the lineup was when he last read about it.
+    inline static std::optional<int> m_ShownPower;
+
     // A new level of which the player has yet to be told.
     inline static std::optional<LevelUpParam> mLevelUpPageParam;
 
@@ -48,6 +51,7 @@ struct RuntimeValues {
         m_Battle2MenuProcessParam = {};
         mGetWayToBattleParam = {};
         mLevelUpPageParam.reset();
+        m_ShownPower.reset();
         m_DoorsAsked.clear();
         m_LastFightIsTimeOut = m_isFightAsked = false;
         m_WhyOut.clear();

@@ -103,13 +103,14 @@ void UserData::f_UpdateProperty(int iIndex, int iData) {
     if (iIndex == eUserAttr_Vip) f_TellVip();
 }
 
-// Up to their limit, crusade tokens come back by themselves, one in so many minutes. Gives how many of the
-// new ones have. The server may tell their time before or after them.
+// Up to their limit, crusade tokens come back by themselves, one in so many minutes: from when he has spent
+// one. Gives how many of the new ones have. The server may tell their time before or after them.
 int UserData::f_LetTokensGrow(int now) {
     const int before = _aData[eUserAttr_CrusadeToken], most = GameConst::CrusadeTokenEcoverLimit;
     const int wait = GameTools::f_GetGameParam(eParam_CrusadeTokenMinutes).iParam1 * 60;
-    const i32 since =
-        GameSocket::GetInstance().f_GetServerTime() + 2 * BaseSocket::kOnTheWay - tokensGrowFrom_;
+    const i32 time = GameSocket::GetInstance().f_GetServerTime();
+    if (before >= most) tokensGrowFrom_ = time;
+    const i32 since = time + 2 * BaseSocket::kOnTheWay - tokensGrowFrom_;
     const int grown =
         tokensGrowFrom_ && wait > 0 ? std::clamp(since / wait, 0, std::max(0, most - before)) : 0;
     tokensGrowFrom_ = now < most && tokensGrowFrom_ ? tokensGrowFrom_ + grown * wait : i32();

@@ -127,6 +127,11 @@ TEST_F(AwardPoolTest, TokensThatGrowBackAreNoGain) {
     wait(kMinutes);
     tell(13);
     EXPECT_EQ(list(awards.m_GetLoginAward), "1;17;4 ") << "one of them has grown back";
+    tellTime();
+    wait(kMinutes);
+    tell(8);
+    tell(9);
+    EXPECT_EQ(list(awards.m_GetLoginAward), "1;17;5 ") << "none grows while there are enough";
 }
 
 TEST_F(AwardPoolTest, GainsAreCollectedAndLightTheirBag) {
