@@ -183,7 +183,6 @@ TEST_F(PlayedFixture, EachWayLeadsToWhatThePlayerLooksFor) {
 }
 
 TEST_P(GetWayTest, EachOpenWayEndsWhereTheThingCanBeHadNow) {
-    constexpr std::size_t kWays = 5;  // of the many into the dungeon
     constexpr GetWayPageParam kThings[]{
         {Money, eUserAttr_Sycee},
         {Money, eUserAttr_Money},
@@ -210,15 +209,18 @@ TEST_P(GetWayTest, EachOpenWayEndsWhereTheThingCanBeHadNow) {
     tellGifts();
     for (const auto& thing : kThings) {
         const auto name = ResourceCommonDT(thing.resourceType, thing.resourceId, 1).mName;
-        for (std::size_t number = 0; number < kWays; ++number) {
+        open(thing);
+        answerAll();
+        const auto ways = f_GetWays(thing);
+        std::set<std::string> seen;  // of the many places in a dungeon one will do
+        for (int number = 0; const auto& way : ways) {
+            const int shown = number++;
+            if (!way.whyNot.empty() || !seen.insert(way.name).second) continue;
+            leaveAll();
             open(thing);
-            answerAll();
-            widget("GetWayPage/ItemParent")->scrollTo(static_cast<int>(number));
+            widget("GetWayPage/ItemParent")->scrollTo(shown);
             layOut();
-            const auto button = widget(fmt::format("GetWayPage/ItemParent/{}/SprGoto", number));
-            const auto ways = f_GetWays(thing);
-            if (!button || !button->shown()) break;
-            const auto& way = ways.at(number);
+            const auto button = widget(fmt::format("GetWayPage/ItemParent/{}/SprGoto", shown));
             SCOPED_TRACE(fmt::format("{}: {}, {}", name, way.name, way.desc));
             app.advance(5);  // the last tip has gone
             click(button);
@@ -231,7 +233,6 @@ TEST_P(GetWayTest, EachOpenWayEndsWhereTheThingCanBeHadNow) {
                 touch("BuyGoodOnekeyPage/BtnConfirmBuy");
                 EXPECT_EQ(answer(CS_ShopResourceBuy), OR_Succeed);
             }
-            leaveAll();
         }
         leaveAll();
     }
