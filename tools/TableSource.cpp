@@ -71,7 +71,10 @@ private:
             if (!row[i].empty() && !isOf(columns_[i].kind, row[i]))
                 blame(i, fmt::format("{} is no number", row[i]));
         }
-        if (!ids_.emplace(row[0]).second) blame(0, fmt::format("{} is there already", row[0]));
+        if (const int id = BaseTools::f_ToNumber<int>(row[0]).value_or(0); id < 1)
+            blame(0, "a row has a number of its own, from 1 on");
+        else if (!ids_.insert(id).second)
+            blame(0, fmt::format("{} is there already", id));
         return faults_.size() == faultsBefore;
     }
 
@@ -102,7 +105,7 @@ private:
     const std::vector<Column>& columns_;
     std::vector<std::string>& faults_;
     int today_;
-    std::set<std::string, std::less<>> ids_;
+    std::set<int> ids_;
 };
 }  // namespace
 

@@ -44,6 +44,7 @@ TEST_F(TableSource, RefusesWhatTheGameWouldMisread) {
           "9\tthiếu\n"
           "7\tlại\t\n"
           "x\t1#QW\t#1SD#\n"
+          "\tkhông số\t\n"
           "10\ttoday+9\ttoday+9;8;0;0");
     write("GameParam.tsv", "iId\tiParam2\tiParam1\tiParam3\tiParam4\n1\t1\t1\t1\t1");
     write("Gamer.tsv", "iId\n");
@@ -68,6 +69,8 @@ TEST_F(TableSource, RefusesWhatTheGameWouldMisread) {
                 "GameNameParam.tsv:8: iId: 7 is there already", "GameNameParam.tsv:9: iId: x is no number",
                 "GameNameParam.tsv:9: szParam1: 1#QW can't stand in a cell",
                 "GameNameParam.tsv:9: szParam2: #1SD# can't stand in a cell",
+                "GameNameParam.tsv:9: iId: a row has a number of its own, from 1 on",
+                "GameNameParam.tsv:10: iId: a row has a number of its own, from 1 on",
                 "GameParam.tsv:1: iParam2: iParam1 belongs here",
                 "GameParam.tsv:1: iParam1: iParam2 belongs here", "Gamer.tsv: the game has no such table",
                 "RandName.tsv: it isn't written in UTF-8, which spreadsheets offer as they save a text",
