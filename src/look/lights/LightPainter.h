@@ -2,8 +2,8 @@
 #include "engine/qt/Cels.h"
 
 // What effects are made of, in that colour: "Glow", "Ring", "Spark", "Star", "Rays", "Slash", "Gleam",
-// "Bolt", "Flame", "Shard", "Arrow" or "Petal", and drawn as the heroes are, to be seen large: "Blaze",
-// "Arc", "Fork", "Puff", "Crag", "Beam", "Lance", "Pow", "Dart" or "Focus". What has a direction points to
+// "Bolt", "Flame", "Shard", "Arrow", "Puff" or "Petal", and drawn as the heroes are, to be seen large:
+// "Blaze", "Arc", "Fork", "Crag", "Beam", "Lance", "Pow", "Dart" or "Focus". What has a direction points to
 // the right.
 Cels::Picture paintLight(const std::string& name, const QColor& colour);
 
