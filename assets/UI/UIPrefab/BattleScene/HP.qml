@@ -41,7 +41,7 @@ Item {
                 model: panel.mostAnger
                 Rectangle {
                     required property int index
-                    width: (124 + 3) / panel.mostAnger - 3; height: 7; radius: 3
+                    width: (124 + 3) / panel.mostAnger - 3; height: 7
                     color: index >= panel.anger ? "#a0140a08" : panel.anger >= panel.mostAnger ? "#ffb020" : "#50a8ff"
                 }
             }
