@@ -424,9 +424,8 @@ private:
         const bool isFoe = strikers.front()->m_IsFoe();
         const double aside = std::min(kAside, (kLowest - highest) / std::max(others, 1));
         const double x = isFoe ? right.x + reach : left.x - reach;
-        const double y =
-            std::clamp(SkillMoment::Area::f_Around(targets).middle.y + lower - aside * others / 2, highest,
-                       kLowest - aside * others);
+        const double middle = SkillMoment::Area::f_Around(targets).middle.y + lower;
+        const double y = std::max(highest, std::min(middle - aside * others / 2, kLowest - aside * others));
         std::vector<Point> places;
         for (int i = 0; i <= others; ++i) {
             const double behind = kBehind * std::abs(i - others / 2);
