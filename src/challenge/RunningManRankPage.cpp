@@ -19,7 +19,9 @@ class RunningManRankPage : public WithList<UIFramwork> {
         f_Fill("RankItemParent", pool_.m_RankList.rows, &RunningManRankPage::showRow);
         f_ShowEmptyTip("NullTip", pool_.m_RankList.rows.empty());
         const auto own = pool_.f_GetMyRankData();
-        f_SetText("Own", own.m_iRank ? fmt::format("Hạng của bạn: {}", own.m_iRank) : "Chưa xếp hạng");
+        f_SetText("Own", own.m_iRank      ? fmt::format("Hạng của bạn: {}", own.m_iRank)
+                         : f_IsListTold() ? "Chưa xếp hạng"
+                                          : "");
     }
     void showRow(UIPart& cell, const RunningManRankPoolDT& row) {
         cell.f_SetText("Rank", f_GetRankText(row.m_iRank));

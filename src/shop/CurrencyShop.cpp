@@ -39,6 +39,9 @@ OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
             return {DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= OpenValue,
                     tr(kNeedsLevel, OpenValue)};
         case RunningManStars:
+            if (!DataPool::m_RunningManPool->f_ExecuteAfterRunningManInit.f_IsAnswered() &&
+                !DataPool::m_RunningManPool->m_Info().historyStarNum)
+                return {false, "Chưa rõ số sao"};
             return {DataPool::m_RunningManPool->m_Info().historyStarNum >= OpenValue,
                     tr(kNeedsStars, OpenValue)};
         case ArenaRank:  // also for who has none yet
