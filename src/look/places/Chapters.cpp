@@ -55,22 +55,22 @@ void tigerGate(Place& at) {
 // The river has been led around the town.
 void flood(Place& at) {
     at.sky(at.middle - 260, 110, .8);
-    at.hills(440, 200, 600, "#6a9a98");
-    at.mist(430, 80, .8);
-    at.wall(470, 90, "#b8c4c0");
-    at.gate(at.middle - 60, 474, 330);
-    for (const double side : {-1., 1.}) at.tower(at.middle + side * 560 - 60, 404, 230, 2);
-    for (const double x : {-860., 330., 900.}) at.house(at.middle + x, 476, 170);
-    at.water(470, 640);
-    for (const auto& [x, y, size] : {std::tuple{-420., 560., 130.}, {420., 590., 170.}})
+    at.hills(350, 180, 600, "#6a9a98");
+    at.mist(340, 80, .8);
+    at.wall(380, 84, "#b8c4c0");
+    at.gate(at.middle - 60, 384, 300);
+    for (const double side : {-1., 1.}) at.tower(at.middle + side * 560 - 60, 318, 210, 2);
+    for (const double x : {-860., 330., 900.}) at.house(at.middle + x, 386, 160);
+    at.water(380, at.bank);
+    for (const auto& [x, y, size] : {std::tuple{-420., 440., 130.}, {420., 470., 170.}})
         at.ship(at.middle + x, y, size);
-    at.ground(630);
-    at.square(at.middle, 840, 2300, 380, "#d8d0a8");
+    at.ground(at.bank - 8);
+    at.square(at.middle, 800, 2300, 500, "#d8d0a8");
     at.nearer();
     at.willow(110, 700, 560, "#7ab870");
     at.willow(at.right - 90, 690, 520, "#7ab870");
     at.tufts("#4a9070", "#f0fff0");
-    at.glints(480, 630);
+    at.glints(390, 490);
 }
 
 // One night of fire decides it.
@@ -97,46 +97,46 @@ void granary(Place& at) {
 // All the people cross with him, over one bridge.
 void longBridge(Place& at) {
     at.sky(at.middle - 640, 140, .5);
-    at.peaks(480, 400, 330, "#6aa898");
-    at.mist(460, 110, .9);
-    at.woods(480, 60, 56, "#8ac068");
-    at.water(476, 580);
-    at.ground(570);
-    at.bridge(at.middle + 120, 470, 200, 110);
-    at.road({{at.middle + 120, 574, 190},
-             {at.middle + 40, 680, 700},
+    at.peaks(404, 350, 330, "#6aa898");
+    at.mist(384, 110, .9);
+    at.woods(404, 60, 56, "#8ac068");
+    at.water(400, at.bank);
+    at.ground(at.bank - 8);
+    at.bridge(at.middle + 120, 392, 200, 110);
+    at.road({{at.middle + 120, 496, 190},
+             {at.middle + 40, 620, 760},
              {at.middle, 860, 1900},
              {at.middle, at.bottom + 60, 2300}},
             "#ead8a0");
-    for (const double x : {-560., 520.}) at.willow(at.middle + x, 600, 250, "#98cc60");
+    for (const double x : {-560., 520.}) at.willow(at.middle + x, 530, 250, "#98cc60");
     at.nearer();
     at.willow(100, 680, 600, "#88c458");
     at.willow(at.right - 110, 680, 560, "#88c458");
     at.tufts("#5aa048", "#ffffff");
-    at.glints(482, 570, at.middle + 120);
+    at.glints(406, 492, at.middle + 120);
     at.birds(5);
 }
 
 // The fleet burns below the red rocks.
 void redCliffs(Place& at) {
     at.sky(at.middle - 120, 330, .6);
-    at.crags(440, 200, 400, "#a06070");
-    at.mist(430, 70, .7);
+    at.crags(360, 180, 400, "#a06070");
+    at.mist(350, 70, .7);
     for (const auto& [x, size] : {std::tuple{-330., 130.}, {-130., 160.}, {90., 140.}, {300., 170.}}) {
-        at.plume(at.middle + x, 400, 380, "#9a6068");
-        at.ship(at.middle + x, 440, size);
-        at.fire(at.middle + x, 422, size * .7);
+        at.plume(at.middle + x, 320, 360, "#9a6068");
+        at.ship(at.middle + x, 360, size);
+        at.fire(at.middle + x, 342, size * .7);
     }
-    at.cliffs(446, 470, 760, "#d0482c");
-    at.water(440, 620);
-    at.ground(610);
-    at.square(at.middle, 840, 2300, 400, "#f0c090");
+    at.cliffs(366, 420, 760, "#d0482c");
+    at.water(360, at.bank);
+    at.ground(at.bank - 8);
+    at.square(at.middle, 800, 2300, 520, "#f0c090");
     at.nearer();
     at.pine(120, 690, 520);
     at.pine(at.right - 120, 680, -480);
     at.tufts("#b86838", "#ffd880");
     at.falling("#ffb850", 14);
-    at.glints(450, 610);
+    at.glints(370, 490);
 }
 
 // Yellow earth, which shakes when the white riders come.
@@ -238,22 +238,22 @@ void iceWay(Place& at) {
 // Ships from Shu before the last fortress.
 void stoneTown(Place& at) {
     at.sky(at.middle + 120, 330, .55);
-    at.peaks(450, 260, 360, "#9a88b8");
-    at.mist(440, 80, .9);
-    at.wall(460, 110, "#d8c0c0");
-    for (const double x : {-640., -300., 300., 640.}) at.tower(at.middle + x, 370, 210, 2);
-    at.gate(at.middle, 464, 330);
-    at.water(460, 640);
+    at.peaks(360, 230, 360, "#9a88b8");
+    at.mist(350, 80, .9);
+    at.wall(370, 100, "#d8c0c0");
+    for (const double x : {-640., -300., 300., 640.}) at.tower(at.middle + x, 290, 195, 2);
+    at.gate(at.middle, 374, 300);
+    at.water(370, at.bank);
     for (const auto& [x, y, size] :
-         {std::tuple{-640., 530., 150.}, {-300., 580., 210.}, {330., 560., 180.}, {640., 600., 230.}})
+         {std::tuple{-640., 420., 140.}, {-300., 462., 190.}, {330., 446., 170.}, {640., 478., 210.}})
         at.ship(at.middle + x, y, size);
-    at.ground(630);
-    at.square(at.middle, 850, 2300, 380, "#f6dcc0");
+    at.ground(at.bank - 8);
+    at.square(at.middle, 800, 2300, 500, "#f6dcc0");
     at.nearer();
     at.tree(100, 700, 540, "#f490b0");
     at.tree(at.right - 100, 700, 520, "#f490b0");
     at.tufts("#7aa050", "#ffb8d0");
-    at.glints(480, 630);
+    at.glints(380, 490);
     at.falling("#ffb8d0", 8);
 }
 }  // namespace

@@ -25,6 +25,7 @@ public:
     Place(const QSize& size, const Colours& colours, unsigned seed);
     // Where it ends. On a tablet there is more sky above 0, and more ground below 1080.
     const double right, top, bottom, middle = right / 2;
+    static constexpr double bank = 500;  // where guards stand, water ends here
     QColor tiles{0x2f, 0x8a, 0x96};
 
     void nearer();
