@@ -118,7 +118,7 @@ protected:
         cell.f_SetActive("mChallengeBtn", !isHimself || isDisguised);
         cell.f_SetWhyNot("mChallengeBtn", pool_.f_CheckChallengeRankLimit(entry.m_iRank) ? tr(kTooGood) : "",
                          f_IsEnoughMoney(eUserAttr_Vigor, kVigor, false));
-        cell.f_SetActive("mSweepBtn", f_IsBehind(entry));
+        cell.f_SetActive("mSweepBtn", !isHimself && f_IsBehind(entry));
         const bool hasPills = f_GetGoodNum(EM_ResourceType::Good, kPill) > 0;
         cell.f_SetWhyNot("mSweepBtn", "", hasPills || f_IsEnoughMoney(eUserAttr_Vigor, kVigor, false));
         cell.f_RegClickEvent("mChallengeBtn", &Ladder::f_Challenge, entry);

@@ -14,7 +14,7 @@ Item {
         anchors { fill: parent; margins: 12 }
         scale: touch.pressed ? .97 : 1
         Texture { id: scenery; visible: sprite !== ""; sprite: ""; clip: true; anchors { fill: parent; margins: 12; bottomMargin: 170 } opacity: door.grey ? .35 : 1 }
-        Picture { id: picture; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 20; bottom: title.top; bottomMargin: 10 } width: scenery.visible ? parent.width * .72 : 210 }
+        Picture { id: picture; anchors { horizontalCenter: parent.horizontalCenter; bottom: title.top; bottomMargin: scenery.visible ? 44 : 10 } width: scenery.visible ? parent.width * .78 : 210; height: scenery.visible ? width : title.y - 30 }
         Title { id: title; anchors { horizontalCenter: parent.horizontalCenter; bottom: about.top; bottomMargin: 2 } width: parent.width - 20; height: 48; shrink: true; horizontalAlignment: Text.AlignHCenter; color: door.grey ? Theme.faintText : Theme.goldText }
         Label { id: about; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 } width: parent.width - 30; horizontalAlignment: Text.AlignHCenter; text: door.hint || door.about; color: door.hint ? Theme.bad : Theme.softText; font.pixelSize: 27 }
         RedDot { objectName: "Dot"; visible: door.dot && !door.grey }

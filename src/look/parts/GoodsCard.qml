@@ -20,7 +20,7 @@ Item {
             id: icon
             objectName: "Icon"
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 60; width: Math.min(260, parent.height - 236); named: false
+            y: 58; width: Math.min(260, parent.height - 200); named: false
             opacity: soldOut.visible || lock.visible ? .4 : 1
         }
         Label {

@@ -12,6 +12,7 @@ Surface {
     property bool framed: true   // false where it alone is in view
     property bool named: framed  // false where the name stands elsewhere
     property bool fragment     // only a piece of it
+    property real beside: 44   // how much wider its name may be
     surface: !framed ? "" : grey ? "#77716a" : Theme.bright[quality]
     width: 108; height: width
     Picture { id: picture; anchors.centerIn: parent; width: icon.width * (Scene.isPortrait(sprite) ? .93 : .8) }
@@ -29,8 +30,8 @@ Surface {
         ground: Scene.under(icon.parent)?.ground ?? Painting.Picture
         visible: icon.named && text !== ""
         anchors { top: parent.bottom; topMargin: 8; horizontalCenter: parent.horizontalCenter }
-        width: icon.width + 44; horizontalAlignment: Text.AlignHCenter
-        lineHeight: .9
+        width: icon.width + icon.beside; horizontalAlignment: Text.AlignHCenter
+        lineHeightMode: Text.FixedHeight; lineHeight: 29  // a sign of another font makes none of them taller
         color: Theme.quality[icon.quality]
         font { family: Theme.heading; bold: true }
     }

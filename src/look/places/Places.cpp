@@ -229,7 +229,7 @@ void blossoms(Place& at) {
 // Where players fight each other
 void ring(Place& at) {
     at.sky(at.middle, 100, .4);
-    at.stands(420, 390);
+    at.stands(420, 390 + std::min(-at.top, 200.));
     at.wall(560, 130, "#d8c8b0");
     at.ground(560);
     at.paving(560);
@@ -445,14 +445,11 @@ void siege(Place& at) {
     at.sky(at.middle + 420, 180, .6);
     at.crags(430, 220, 460, "#b08878");
     at.mist(420, 70, .8);
-    at.wall(500, 150, "#e0c0a0");
-    for (const double x : {-680., -330., 330., 680.}) at.tower(at.middle + x, 370, 230, 2);
-    at.gate(at.middle, 506, 400);
-    at.ground(500);
+    at.wall(440, 120, "#e0c0a0");
+    at.ground(440);
     for (const double x : {-520., 500.}) at.plume(at.middle + x, 480, 420, "#b08878");
     at.square(at.middle, 830, 2400, 500, "#f4d0a0");
     at.nearer();
-    for (const double x : {-520., 500.}) at.fire(at.middle + x, 510, 110);
     at.banner(90, 680, 580, "#3f7fc8", "dragon");
     at.banner(at.right - 90, 680, 580, "#d8463a", "tiger");
     at.tufts("#a87840", "#ffe0a0");

@@ -376,16 +376,23 @@ void slot(QPainter& p, const QRectF& r, const QColor& tone) {
     line(p, inset(r, rim + 1), radius - rim, QColor(0, 0, 0, 130), 1.5);
 }
 
+void balloon(QPainter& p, const QRectF& r, const QRectF& body, const QPolygonF& tip) {
+    QPainterPath shape, pointed;
+    shape.addRoundedRect(body, 18, 18);
+    pointed.addPolygon(tip);
+    p.fillPath(shape.united(pointed), down(r, {{0, "#f8ebc9"}, {1, "#e5cf9d"}}));
+    p.strokePath(shape.united(pointed), QPen(QColor("#a87f3e"), 2));
+}
+
 // A speech balloon that points to the left.
 void bubble(QPainter& p, const QRectF& r) {
-    const auto body = r.adjusted(16, 0, 0, 0);
-    QPainterPath shape;
-    shape.addRoundedRect(body, 18, 18);
-    QPainterPath tip({body.left() + 2, 26});
-    tip.lineTo(r.left(), 34);
-    tip.lineTo(body.left() + 2, 50);
-    p.fillPath(shape.united(tip), down(r, {{0, "#f8ebc9"}, {1, "#e5cf9d"}}));
-    p.strokePath(shape.united(tip), QPen(QColor("#a87f3e"), 2));
+    balloon(p, r, r.adjusted(16, 0, 0, 0), {{{18, 26}, {r.left(), 34}, {18, 50}}});
+}
+
+// And one whose speaker stands below.
+void bubbleAbove(QPainter& p, const QRectF& r) {
+    const double x = r.center().x(), foot = r.bottom() - 18;
+    balloon(p, r, r.adjusted(1, 1, -1, -16), {{{x - 14, foot}, {x + 4, r.bottom() - 1}, {x + 14, foot}}});
 }
 
 void ownBubble(QPainter& p, const QRectF& r) {
@@ -460,6 +467,7 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
                                                    {"band", band},
                                                    {"bubble", bubble},
                                                    {"bubble-mine", ownBubble},
+                                                   {"bubble-above", bubbleAbove},
                                                    {"ring", ring},
                                                    {"dot", dot},
                                                    {"gain", gain},

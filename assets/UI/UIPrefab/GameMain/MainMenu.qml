@@ -114,7 +114,7 @@ Page {
         }
     }
     ProgressBar { objectName: "SliderEx"; x: 36; y: 162; width: 388; height: 24 }
-    Doors { objectName: "SideGrid"; x: 10; y: 206; width: room; plate: "tile" }
+    Doors { objectName: "SideGrid"; x: 20; y: 206; width: room; plate: "tile" }
 
     Row {
         id: money

@@ -11,7 +11,7 @@ Page {
         property alias sprite: picture.sprite
         property alias infoName: info.objectName
         width: 360; height: 300
-        Picture { id: picture; anchors.horizontalCenter: parent.horizontalCenter; y: -6; width: 196 }
+        Picture { id: picture; anchors.horizontalCenter: parent.horizontalCenter; y: -40; width: 230 }
         Surface {
             surface: "title"
             anchors.horizontalCenter: parent.horizontalCenter

@@ -5,6 +5,6 @@ import Look
 Niche {
     width: 280; height: parent.height
     quality: 5
-    Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .84; scale: 1.55 }
-    Picture { x: 150; y: parent.height * .84 - 60; width: 116; sprite: "Icon_Activity" }
+    Hero { objectName: "Hero"; x: parent.width / 2 - 14; y: parent.height * .84; scale: 1.75 }
+    Picture { x: 136; y: parent.height * .84 - 50; width: 140; sprite: "Icon_Activity" }
 }

@@ -5,7 +5,9 @@ import Look
 Page {
     Texture { anchors.fill: parent; sprite: "ring" }
     TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường"; LanguageSetting on text { textId: 1964 } }
+    Surface { surface: "pill"; anchors { fill: doors; leftMargin: -10; rightMargin: -10; topMargin: -4; bottomMargin: -4 } }
     Row {
+        id: doors
         anchors { left: plate.right; leftMargin: 36 }
         y: 8; spacing: 12
         IconButton { objectName: "Btn_RankPage"; size: 78; width: 130; sprite: "RankListPage"; text: "Xếp Hạng" }
@@ -44,7 +46,7 @@ Page {
         Item {
             x: parent.width * .46; width: 500; height: parent.height
             Label { visible: awards.count > 0; anchors.horizontalCenter: parent.horizontalCenter; y: 14; text: "Thưởng sau nửa đêm"; color: Theme.softText; font.pixelSize: 27 }
-            AwardRow { id: awards; objectName: "AwardGrid"; y: 44 }
+            AwardRow { id: awards; objectName: "AwardGrid"; y: 44; cellWidth: 160 }
             Label { objectName: "RankAwardNull"; anchors.centerIn: parent; color: Theme.softText }
         }
         Column {

@@ -12,7 +12,7 @@ ListPage {
         width: parent.width; height: (parent.height - parent.spacing) / 2
         Label { id: heading; anchors.horizontalCenter: parent.horizontalCenter; y: 22; color: Theme.softText }
         Title { id: rank; anchors.horizontalCenter: parent.horizontalCenter; y: 66; font.pixelSize: 52 }
-        Item { y: 140; width: parent.width; height: 182; AwardRow { id: grid } }
+        Item { y: 140; width: parent.width; height: 182; AwardRow { id: grid; cellWidth: 150 } }
     }
     ScrollList {
         objectName: "ArenaRankItemParent"
@@ -22,7 +22,7 @@ ListPage {
         PlayerEntry {
             rank: place.text
             side: [
-                Item { width: 480; height: 140; scale: .8; AwardRow { objectName: "mAwardGrid"; y: -16 } },
+                Item { width: 480; height: 140; scale: .8; AwardRow { objectName: "mAwardGrid"; y: -16; cellWidth: 160 } },
                 Title { id: place; objectName: "mRankLabel"; width: 90; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 46 }
             ]
         }

@@ -19,7 +19,7 @@ ListPage {
             company: ["12171"]
             readonly property int columns: Math.max(1, width / 330)
             lines: columns
-            cellWidth: width / columns; cellHeight: 418
+            cellWidth: width / columns; cellHeight: 400
             Item {
                 property alias dot: growth.visible
                 width: heroes.cellWidth; height: heroes.cellHeight

@@ -11,10 +11,10 @@ ListPage {
     component Choices: ScrollList {
         readonly property int columns: Math.max(1, width / 170)
         lines: columns
-        cellWidth: width / columns; cellHeight: 210
+        cellWidth: width / columns; cellHeight: 222
         Component {
             Item {
-                width: parent ? parent.cellWidth : 0; height: 210
+                width: parent ? parent.cellWidth : 0; height: 222
                 Surface { objectName: "Chosen"; surface: "tab-on"; anchors { fill: parent; margins: 4 } }
                 ResourceIcon { objectName: "Icon"; x: (parent.width - width) / 2; y: 14; width: 116 }
                 Surface {

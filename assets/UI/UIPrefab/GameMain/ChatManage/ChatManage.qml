@@ -20,7 +20,7 @@ Page {
         Bubble {
             objectName: "Chat_Label"
             mine: parent.mine; widest: parent.width - 240
-            x: mine ? parent.width - 116 - width : 116; y: 36
+            x: mine ? parent.width - 116 - width : 116; y: 44
         }
     }
 
@@ -57,9 +57,9 @@ Page {
                     ScrollList {
                         objectName: "Chat"
                         anchors.fill: parent
-                        cellWidth: width; cellHeight: 146
+                        cellWidth: width; cellHeight: 154
                         Item {
-                            width: parent.cellWidth; height: 146
+                            width: parent.cellWidth; height: 154
                             Line { objectName: "Said" }
                             Label {
                                 objectName: "SystemNotice"

@@ -49,7 +49,7 @@ Dialog {
                 }
             }
             Title { text: "Có thể rơi" }
-            Item { width: parent.width; height: 212; AwardRow { objectName: "Awards"; cellHeight: 212 } }
+            Item { width: parent.width; height: 212; AwardRow { objectName: "Awards"; cellWidth: 160; cellHeight: 212 } }
         }
     }
 }

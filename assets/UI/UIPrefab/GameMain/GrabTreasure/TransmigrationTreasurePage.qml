@@ -12,7 +12,7 @@ ListPage {
         cellWidth: width / 2; cellHeight: 250
         Item {
             width: 200; height: 240
-            Rectangle { objectName: "Chosen"; x: 2; y: 2; width: 196; height: 234; radius: 20; color: "#18ffd985"; border { color: Theme.goldText; width: 4 } }
+            Rectangle { objectName: "Chosen"; x: 2; y: 2; width: 196; height: 246; radius: 20; color: "#18ffd985"; border { color: Theme.goldText; width: 4 } }
             ResourceIcon { objectName: "Icon"; x: 29; y: 16; width: 142; enabled: false }
         }
     }
