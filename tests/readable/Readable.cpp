@@ -1,6 +1,7 @@
 // Opens all pages and their tabs, and fails for each text that players can't read: letters smaller than 18
 // pixels at 1280x720, with less than 4.5 times the contrast to what they stand on, or without the marks above
-// them, as "Cấp" becomes "Câp" at the upper edge of a list. With names, these pages alone.
+// them, as "Cấp" becomes "Câp" at the upper edge of a list. Things in a row also try the longest names that
+// the tables have. With arguments, these pages alone.
 #include <QFont>
 #include <QFontMetricsF>
 #include <QImage>
@@ -11,6 +12,7 @@
 #include <cstdio>
 #include <set>
 
+#include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFeedback.h"
 #include "engine/Application.h"
 #include "engine/SceneObject.h"
@@ -18,6 +20,8 @@
 #include "engine/qt/Stage.h"
 #include "engine/qt/TouchArea.h"
 #include "framework/ui/zqUIManage.h"
+#include "tables/EquipTables.h"
+#include "tables/HeroTables.h"
 #include "tools/SampleGame.h"
 
 namespace {
@@ -82,6 +86,41 @@ bool isCut(const QQuickItem& label) {
     return false;
 }
 
+std::vector<QString> longestNames() {
+    std::set<QString> names;
+    const auto add = [&](EM_ResourceType type, const auto& table) {
+        for (const auto& row : table.f_GetAll())
+            names.insert(QString::fromStdString(ResourceCommonDT(type, row.iId, 1).mName));
+    };
+    add(EM_ResourceType::EquipFragment, tables::m_EquipFragmentsSC);
+    add(EM_ResourceType::TreasureFragment, tables::m_TreasureFragmentsSC);
+    add(EM_ResourceType::CardFragment, tables::m_CardFragmentSC);
+    std::vector<QString> longest(names.begin(), names.end());
+    std::ranges::sort(longest, std::greater(), &QString::size);
+    longest.resize(std::min<std::size_t>(longest.size(), 4));
+    return longest;
+}
+
+// Where a row of things cuts off what their names say last.
+void tryNames(const std::string& page, QQuickItem& part, const QQuickItem* row = nullptr) {
+    if (!part.isVisible()) return;
+    if (part.clip()) row = part.property("contentHeight").toReal() <= part.height() + 1 ? &part : nullptr;
+    const auto name = part.property("name").toString();
+    if (row && part.property("named").toBool() && part.property("fragment").isValid() && !name.isEmpty()) {
+        static const auto longest = longestNames();
+        for (const auto& tried : longest) {
+            part.setProperty("name", tried);
+            for (const auto* label : part.childItems())
+                if (label->property("text").toString() == tried &&
+                    label->mapToItem(row, {0, label->property("contentHeight").toReal()}).y() >
+                        row->height() + 2)
+                    faults.insert(QString::fromStdString(page) + ": a row is too low for \"" + tried + '"');
+        }
+        part.setProperty("name", name);
+    }
+    for (auto* child : part.childItems()) tryNames(page, *child, row);
+}
+
 // How light most of what lies there is.
 double lightAt(const QImage& picture, const QRect& place) {
     std::vector<double> all;
@@ -104,6 +143,7 @@ void read(const std::string& name, const SceneObject& page) {
     auto& stage = Stage::instance();
     Application::instance().layOut();
     std::vector<QQuickItem*> labels;
+    tryNames(name, *page.item());
     findLabels(*page.item(), QRectF({}, stage.window().size()), 1, *page.item(), labels);
     for (auto* label : labels) label->setOpacity(0);
     auto picture = stage.window().grabWindow();

@@ -3,7 +3,7 @@ import QtQuick
 ScrollView {
     id: view
     property int most: 3
-    readonly property int cell: 160
+    readonly property int cell: 186
     property alias count: grid.count
     anchors.horizontalCenter: parent.horizontalCenter
     width: grid.width; height: Math.min(grid.height, most * grid.cellHeight)
@@ -13,6 +13,6 @@ ScrollView {
         centred: true
         width: implicitWidth; height: implicitHeight
         cellWidth: view.cell; cellHeight: 182
-        Item { ResourceIcon { objectName: "Icon"; x: 26; y: 8 } }
+        Item { ResourceIcon { objectName: "Icon"; x: 39; y: 8; beside: 74 } }
     }
 }

@@ -5,14 +5,18 @@ import Look
 Page {
     Texture { anchors.fill: parent; sprite: "ring" }
     TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường"; LanguageSetting on text { textId: 1964 } }
-    Surface { surface: "pill"; anchors { fill: doors; leftMargin: -10; rightMargin: -10; topMargin: -4; bottomMargin: -4 } }
-    Row {
-        id: doors
-        anchors { left: plate.right; leftMargin: 36 }
-        y: 8; spacing: 12
-        IconButton { objectName: "Btn_RankPage"; size: 78; width: 130; sprite: "RankListPage"; text: "Xếp Hạng" }
-        IconButton { objectName: "Btn_FameShop"; size: 78; width: 130; sprite: "ShopMutiCommonPage"; text: "Đổi Quà" }
-        IconButton { objectName: "Btn_Lineup"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" }
+    Surface {
+        surface: "pill"
+        anchors { left: plate.right; leftMargin: 26 }
+        y: 4; width: doors.width + 20; height: doors.height + 8
+        Row {
+            id: doors
+            anchors.centerIn: parent
+            spacing: 12
+            IconButton { objectName: "Btn_RankPage"; size: 78; width: 130; sprite: "RankListPage"; text: "Xếp Hạng" }
+            IconButton { objectName: "Btn_FameShop"; size: 78; width: 130; sprite: "ShopMutiCommonPage"; text: "Đổi Quà" }
+            IconButton { objectName: "Btn_Lineup"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" }
+        }
     }
     ScrollList {
         objectName: "ArenaGrid"
@@ -44,9 +48,9 @@ Page {
             Title { objectName: "Label_MyRank"; width: parent.width; height: 74; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 58 }
         }
         Item {
-            x: parent.width * .46; width: 500; height: parent.height
-            Label { visible: awards.count > 0; anchors.horizontalCenter: parent.horizontalCenter; y: 14; text: "Thưởng sau nửa đêm"; color: Theme.softText; font.pixelSize: 27 }
-            AwardRow { id: awards; objectName: "AwardGrid"; y: 44; cellWidth: 160 }
+            x: parent.width * .45; width: 560; height: parent.height
+            Label { visible: awards.count > 0; anchors.horizontalCenter: parent.horizontalCenter; y: 10; text: "Thưởng sau nửa đêm"; color: Theme.softText; font.pixelSize: 27 }
+            AwardRow { id: awards; objectName: "AwardGrid"; y: 44 }
             Label { objectName: "RankAwardNull"; anchors.centerIn: parent; color: Theme.softText }
         }
         Column {
