@@ -21,7 +21,7 @@ void takeAll(Player& player) {
     Things taken;
     while (player[kAwards].size() > 0)
         for (const auto& thing : takeOne(player, *player[kAwards].begin())) taken.push_back(thing);
-    player.tell(SC_AwardCenterRcvAll, listOf(taken));
+    player.tell(SC_AwardCenterRcvAll, listOf(merged(taken)));
 }
 
 template <Kept::Lasts ending>

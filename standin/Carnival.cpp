@@ -36,6 +36,15 @@ void tellTasks(Player& player, int /*always1*/) {
     player.tell(SC_SevenDayTaskInfo, listOf(told));
 }
 
+// What he has reached counts, also when his game is closed before it has reported that.
+void finishReached(Player& player) {
+    const int today = lastDayOf(player);
+    if (today > kDays) return;
+    for (const auto& task : tables::m_SevenActivityTaskSC.f_GetAll())
+        if (task.iDayNum <= today && SevenActivityTaskPool::f_IsReached(task, Progress::of(player, task)))
+            player[kTasks].findOrAdd(task.iId).isFinsh = 1;
+}
+
 void finish(Player& player, int id) {
     const auto& row = rowOf(player, id);
     if (dayOf(player) > kDays || !SevenActivityTaskPool::f_IsReached(row, Progress::of(player, row)))
@@ -85,5 +94,7 @@ const Feature carnival{{CS_OpenServTime, tellOpenTime},
                        {CS_SevenDayAchieve, finish},
                        {CS_SevenDayTaskAward, take},
                        {CS_SevenDayTaskHalfDiscountInfo, tellBought},
-                       {CS_SevenDayTaskHalfDiscount, buy}};
+                       {CS_SevenDayTaskHalfDiscount, buy},
+                       {HasPaid, finishReached},
+                       {DayEnds, finishReached}};
 }  // namespace

@@ -14,11 +14,7 @@ struct Passed {
 };
 const KeptList<Passed> kPassed{"dailyDungeons", 0, 0, Kept::ForTheDay};
 
-void list(Player& player) {
-    CreateSocketBuf passed(static_cast<int>(player[kPassed].size()));
-    for (const auto& each : player[kPassed]) passed.f_Add(each);
-    player.tell(SC_DailyPveFightInfo, passed);
-}
+void list(Player& player) { player.tell(SC_DailyPveFightInfo, listOf(player[kPassed])); }
 
 // A defeat costs nothing.
 void challenge(Player& player, int id) {

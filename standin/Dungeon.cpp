@@ -26,9 +26,7 @@ struct Chapters final : Kept {
         return Records<DungeonPoolDT>(holdings[std::string(name)]);
     }
     void tellAll(const std::string& records, const Tell& tell) const override {
-        CreateSocketBuf body(static_cast<int>(records.size() / recordSize));
-        body.f_Add(std::string_view(records));
-        tell(SC_DungeonChapter, body);
+        tell(SC_DungeonChapter, List{records, recordSize});
     }
     void tellChanges(const std::string&, const std::string& is, const Tell& tell) const override {
         tellAll(is, tell);

@@ -11,6 +11,9 @@
 #include "tables/GeneralTables.h"
 
 int dayOf(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
+int lastDayOf(Player& player) {
+    return player.lastDay() - BaseTools::f_GetTotalDaysByTime(player.serverOpened()) + 1;
+}
 
 int soFar(const Realm& realm, int atTheEnd, std::int64_t begin, std::int64_t end) {
     const auto now = std::clamp<std::int64_t>(realm.now(), begin, end);
@@ -145,7 +148,7 @@ int rankAmong(const std::vector<Ranked>& rivals, int own) {  // from 1; 0 for no
     const auto place = std::ranges::lower_bound(rivals, own, std::greater(), &Ranked::score);
     return place - rivals.begin() < kRanks ? static_cast<int>(place - rivals.begin()) + 1 : 0;
 }
-CreateSocketBuf listRanks(Player& player, int after, int own, std::vector<Ranked> all) {
+List listRanks(Player& player, int after, int own, std::vector<Ranked> all) {
     constexpr int kAtOnce = 10;
     if (const int rank = rankAmong(all, own))
         all.insert(all.begin() + rank - 1, {std::string(player.name()), own});

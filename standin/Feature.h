@@ -11,13 +11,14 @@
 
 // What rules can follow besides the requests of the clients.
 enum Occasion {
-    RoleMade = -9,  // once for each player
-    SampleMade,     // then, for one who begins rich and far ahead: he has something for each page to show
-    RivalMade,      // for each of Rivals.h, as far as his level allows
+    RoleMade = -10,  // once for each player
+    SampleMade,      // then, for one who begins rich and far ahead: he has something for each page to show
+    RivalMade,       // for each of Rivals.h, as far as his level allows
     GameStarts,
     ChatStarts,   // when the client has found the relation server
     ChatGoesOn,   // every half minute after that
     TimePasses,   // when the game starts, after each request, and every half minute
+    HasPaid,      // for something that pay coins buy: whatever counts that counts it here, at once
     WorldBegins,  // once, for Realm::commons()
     DayEnds,      // on which he was here: what is kept for the day only is about to be forgotten
     RoundEnds,    // of the events: so is what is kept of them

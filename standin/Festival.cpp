@@ -270,10 +270,10 @@ struct Signs {
 const KeptRecord<Signs> kSigns{"festivalSigns", 0, Kept::ForTheRound};
 
 const GameParamDT& signDays() { return *tables::m_GameParamSC.f_GetSC(eParam_FestivalSignDays); }
+int dayOfDate(int date) { return BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(date)); }
 Signs& signsOf(Player& player) {
     const auto& days = signDays();
-    const int since =
-        player.realm.today() - BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(days.iParam1));
+    const int since = player.lastDay() - dayOfDate(days.iParam1);
     auto& signs = player[kSigns];
     if (const int period = since / std::max(days.iParam3, 1); signs.period != period)
         signs = {.period = {period}};
@@ -283,20 +283,29 @@ void tellSigns(Player& player) {
     const auto& signs = signsOf(player);
     player.tell(SC_NewYearSignInfo, signs.days, signs.latest);
 }
-void sign(Player& player) {
-    const int now = player.realm.now();
-    const auto& days = signDays();
-    if (now < BaseTools::f_Data2Int(days.iParam1) || now >= BaseTools::f_Data2Int(days.iParam2))
+Things signNext(Player& player) {
+    const int today = player.lastDay();
+    if (today < dayOfDate(signDays().iParam1) || today >= dayOfDate(signDays().iParam2))
         refuse(eOR_OutOfTimeRange);
     auto& signs = signsOf(player);
     const auto day = tables::m_NewYearSignSC.f_GetSC(signs.days + 1);
-    if (!day || BaseTools::f_GetTotalDaysByTime(signs.latest) == player.realm.today()) refuse(eOR_TimesLimit);
-    if (player.paidOn(player.realm.today()) < day->iRechargeNum) refuse(eOR_NotAllowBuyCond);
+    if (!day || BaseTools::f_GetTotalDaysByTime(signs.latest) == today) refuse(eOR_TimesLimit);
+    if (player.paidOn(today) < day->iRechargeNum) refuse(eOR_NotAllowBuyCond);
     signs.days = static_cast<std::uint8_t>(signs.days + 1);
-    signs.latest = now;
-    player.give(day->aGrandAward);
+    signs.latest = i32{today} * BaseTools::kDay;  // at some time of it
+    Things things;
+    add(things, day->aGrandAward);
+    return things;
+}
+void sign(Player& player) {
+    player.give(signNext(player));
     tellSigns(player);
 }
+const Untaken signedFor(
+    [](Player& player, bool isLast, Things& left) {
+        if (isLast) addEarned(left, [&] { return signNext(player); });
+    },
+    Kept::ForTheDay);
 
 // The god of wealth. The gifts of a season take turns, up to the date of the last one.
 constexpr int kMammonLevel = 25;

@@ -12,16 +12,55 @@
 
 // All that the servers know of a player: packed records, by what they are of.
 using Holdings = std::map<std::string, std::string, std::less<>>;
-// Sends the client a message.
-using Tell = std::function<void(int command, const CreateSocketBuf& body)>;
 
-// A count, then so many records.
+// The end of a message: a count, then so many records.
+struct List {
+    std::string records;
+    std::size_t recordSize;
+};
 template <class Range>
-CreateSocketBuf listOf(const Range& records) {
-    CreateSocketBuf body(static_cast<int>(std::ranges::size(records)));
-    for (const auto& record : records) body.f_Add(record);
-    return body;
+List listOf(const Range& records) {
+    CreateSocketBuf packed;
+    for (const auto& record : records) packed.f_Add(record);
+    return {packed.f_GetBuf(), sizeof(std::ranges::range_value_t<Range>)};
 }
+
+// Sends the client a message. It hears none that is longer than it allows, so a long list goes on in further
+// ones.
+class Tell {
+public:
+    using Send = std::function<void(int command, const CreateSocketBuf& body)>;
+    explicit Tell(Send send) : send_(std::move(send)) {}
+
+    template <class... Fields>
+    void operator()(int command, const Fields&... fields) const {
+        CreateSocketBuf lead;
+        const List* list = nullptr;
+        const auto add = [&]<class Field>(const Field& field) {
+            if constexpr (std::same_as<Field, List>)
+                list = &field;
+            else
+                lead.f_Add(field);
+        };
+        (add(fields), ...);
+        list ? tell(command, lead, *list) : send_(command, lead);
+    }
+
+private:
+    void tell(int command, const CreateSocketBuf& lead, const List& list) const {
+        const auto before =
+                       SocketPackTools::HEADLEN + static_cast<std::size_t>(lead.f_GetLen()) + sizeof(int),
+                   most = (SocketPackTools::kLongestReceived - before) / list.recordSize * list.recordSize;
+        std::string_view rest = list.records;
+        do {
+            const auto part = rest.substr(0, most);
+            send_(command, CreateSocketBuf(lead, static_cast<int>(part.size() / list.recordSize), part));
+            rest.remove_prefix(part.size());
+        } while (!rest.empty());
+    }
+
+    Send send_;
+};
 
 // What a feature keeps of each player, under a name of its own. With a command the client is told, too: all
 // of it when the game starts, and later whatever has changed.
@@ -72,9 +111,7 @@ public:
 
     void tellAll(const std::string& record, const Tell& tell) const override {
         if (!command_ || record.empty()) return;
-        CreateSocketBuf body;
-        body.f_Add(std::string_view(record));
-        tell(command_, body);
+        tell(command_, std::string_view(record));
     }
     void tellChanges(const std::string&, const std::string& is, const Tell& tell) const override {
         tellAll(is, tell);
@@ -149,7 +186,7 @@ public:
         tellOf(Gained, gained, tell);
         tellOf(Changed, changed, tell);
         for (const Record& record : old)
-            if (remove_ && !now.find(record.iId)) tell(remove_, CreateSocketBuf(std::int64_t{record.iId}));
+            if (remove_ && !now.find(record.iId)) tell(remove_, std::int64_t{record.iId});
     }
 
 private:
@@ -158,19 +195,9 @@ private:
     static std::string_view bytesOf(const Record& record) {
         return {reinterpret_cast<const char*>(&record), sizeof record};
     }
-    // A long list takes several messages, as clients hear none that is longer than they allow.
-    void tellOf(Change change, std::string_view records, const Tell& tell) const {
-        constexpr std::size_t kRoom = SocketPackTools::kLongestReceived - SocketPackTools::HEADLEN -
-                                      2 * sizeof(int),
-                              kMost = kRoom / sizeof(Record) * sizeof(Record);
-        if (!list_ || (records.empty() && change != Listed)) return;
-        do {
-            const auto part = records.substr(0, kMost);
-            CreateSocketBuf body(int{change}, static_cast<int>(part.size() / sizeof(Record)));
-            body.f_Add(part);
-            tell(list_, body);
-            records.remove_prefix(part.size());
-        } while (!records.empty());
+    void tellOf(Change change, const std::string& records, const Tell& tell) const {
+        if (list_ && (!records.empty() || change == Listed))
+            tell(list_, int{change}, List{records, sizeof(Record)});
     }
 
     int list_, remove_;

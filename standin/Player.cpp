@@ -151,6 +151,21 @@ void add(Things& things, std::span<const ResourceTriple> goods) {
         if (type) things.push_back({{static_cast<std::uint8_t>(type)}, {id}, {number}});
 }
 
+Things merged(const Things& things) {
+    Things kinds;
+    for (const auto& thing : things) {
+        const auto isLike = [&](const auto& other) {
+            return other.resourceType == thing.resourceType && other.resourceId == thing.resourceId;
+        };
+        const auto like = std::ranges::find_if(kinds, isLike);
+        if (like == kinds.end())
+            kinds.push_back(thing);
+        else
+            like->resourceNum = sum(like->resourceNum, thing.resourceNum);
+    }
+    return kinds;
+}
+
 Player::Player(Realm& itsRealm, Holdings holdings)
     : realm(itsRealm), holdings_(std::move(holdings)), committed_(holdings_) {}
 
@@ -327,17 +342,7 @@ void Player::award(EM_AwardSource source, const Things& things) {
 }
 
 void Player::post(int reason, std::array<int, 2> numbers, const Things& things) {
-    Things packed;
-    for (const auto& thing : things) {
-        const auto isLike = [&](const auto& other) {
-            return other.resourceType == thing.resourceType && other.resourceId == thing.resourceId;
-        };
-        const auto like = std::ranges::find_if(packed, isLike);
-        if (like == packed.end())
-            packed.push_back(thing);
-        else
-            like->resourceNum = sum(like->resourceNum, thing.resourceNum);
-    }
+    const auto packed = merged(things);
     for (std::span rest(packed); !rest.empty();) {
         AwardPoolDT award{.iId = nextId(), .m_CenterAwardType = {static_cast<std::uint8_t>(reason)}};
         std::ranges::copy(numbers, award.m_Param.begin());
@@ -450,8 +455,7 @@ void Player::enter() {
 
 void Player::tell(const Kept& kept) {
     const auto held = holdings_.find(kept.name);
-    kept.tellAll(held == holdings_.end() ? "" : held->second,
-                 [this](int command, const auto& body) { tell(command, body); });
+    kept.tellAll(held == holdings_.end() ? "" : held->second, teller());
 }
 
 bool Player::News::isOfRelation() const {
@@ -470,9 +474,7 @@ void Player::commit() {
             const auto held = holdings_.find(kept->name);
             if (held == holdings_.end()) continue;
             const auto& was = committed_[held->first];
-            if (held->second != was)
-                kept->tellChanges(was, held->second,
-                                  [this](int command, const auto& body) { tell(command, body); });
+            if (held->second != was) kept->tellChanges(was, held->second, teller());
         }
         committed_ = holdings_;
     }

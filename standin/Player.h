@@ -101,6 +101,7 @@ using Things = std::vector<ResourceAwardMsg>;
 Things thingsIn(std::string_view text);
 void add(Things& things, const Things& more);
 void add(Things& things, std::span<const ResourceTriple> goods);
+Things merged(const Things& things);  // of each kind there is one entry
 
 // Somebody who plays on the small servers, and what the rules of all features need of him.
 class Player {
@@ -200,7 +201,7 @@ public:
     // Goes out before all that the request has changed.
     template <class... Fields>
     void tell(int command, const Fields&... fields) {
-        news_.push_back({command, CreateSocketBuf(fields...)});
+        teller()(command, fields...);
     }
 
     // All that is kept of him there, as when the game starts.
@@ -237,6 +238,9 @@ private:
     static inline const EM_DailyTaskCondition kCounted = *counted().insert(deed).first;
     void count(EM_DailyTaskCondition deed, int times);
 
+    Tell teller() {
+        return Tell([this](int command, const CreateSocketBuf& body) { news_.push_back({command, body}); });
+    }
     i64 nextId(i64 after = {});
     void learn(int experience);
 

@@ -12,9 +12,9 @@
 // The till, which takes play money for pay coins, and all that costs such coins.
 namespace {
 constexpr int kSyceeForCoin = 10;
-constexpr int kMonth = 30, kForGood = 36'500;  // days
+constexpr int kForGood = 36'500;  // days
 
-// Records of which the client hears in one list. Some have no id.
+// Records of which the client hears in a way of their own. Some have no id.
 template <SockBaseDT Record>
 class Listed : public Kept {
 public:
@@ -30,11 +30,14 @@ protected:
     }
 };
 
-// What he has paid for.
+// What he has paid for. There is only ever more of it.
 struct PayRecords : Listed<RechargeRecordMsg> {
     PayRecords() : Listed("payRecords", SC_RechargeRecord) {}
     void tellAll(const std::string& records, const Tell& tell) const override {
-        tell(SC_RechargeRecord, listOf(read(records)));
+        tell(SC_RechargeRecord, List{records, recordSize});
+    }
+    void tellChanges(const std::string& was, const std::string& is, const Tell& tell) const override {
+        tellAll(is.substr(was.size()), tell);
     }
 };
 const PayRecords kPayRecords;
@@ -89,15 +92,19 @@ void remember(Player& player, int payId, int kind, int worth) {
     player.give(EM_ResourceType::Money, eUserAttr_Vip, worth);
     const auto payments = player[kPayments];
     payments.add({{static_cast<int>(payments.size()) + 1}, {player.realm.now()}, {worth}});
-    for (const auto& row : tables::m_FirstRechargeSC.f_GetAll())
-        if (player.paid() >= row.iCondition && !player[kStages].find(row.iId))
-            player[kStages].add({.iId = {static_cast<std::uint8_t>(row.iId)}, .day = {player.realm.now()}});
+    Feature::follow(HasPaid, player);
 }
 
 namespace {
 // The client has been told.
 void know(Player&) {}
 void knowEvent(Player&, int) {}
+
+void beginStages(Player& player) {
+    for (const auto& row : tables::m_FirstRechargeSC.f_GetAll())
+        if (player.paid() >= row.iCondition && !player[kStages].find(row.iId))
+            player[kStages].add({.iId = {static_cast<std::uint8_t>(row.iId)}, .day = {player.realm.now()}});
+}
 
 void takeStage(Player& player, int id, int day) {
     auto& stage = player.get(kStages, id, eOR_NotAllowBuyCond);
@@ -128,7 +135,7 @@ void buyPack(Player& player, int id) {
     if (id == Card25 || id == Card50) {
         auto& end = player[kMonthCards].at(static_cast<std::size_t>(id - 1));
         if (end > player.realm.today()) refuse(eOR_TimesLimit);
-        end = player.realm.today() + (id == Card25 ? kMonth : kForGood);
+        end = player.realm.today() + (id == Card25 ? kMonthCardDays : kForGood);
     } else {
         player.give(EM_ResourceType::Money, eUserAttr_Sycee, pack->iPccaccyNum * kSyceeForCoin + bonus);
     }
@@ -144,7 +151,7 @@ struct EventInfos : Listed<EventTimeInfoMsg> {
     void tellChanges(const std::string& was, const std::string& is, const Tell& tell) const override {
         const auto known = read(was);
         for (const auto& info : read(is))
-            if (std::ranges::find(known, info) == known.end()) tell(SC_EventTimeInfo, CreateSocketBuf(info));
+            if (std::ranges::find(known, info) == known.end()) tell(SC_EventTimeInfo, info);
     }
 };
 const EventInfos kEventInfos;
@@ -214,5 +221,5 @@ const Feature recharge{
     {CS_Recharge, payAtTill},       {CS_PaySDK, checkOrder},         {CS_RechargeCoin, buyPack},
     {CS_FirstRechargeInfo, know},   {CS_FirstRecharge, takeStage},   {CS_GetLevelGift, knowEvent},
     {CS_GetTripleMoney, knowEvent}, {CS_RechargeLevelGift, buyGift}, {CS_RechargeTripleMoney, buyTriple},
-    {TimePasses, offerGifts}};
+    {HasPaid, beginStages},         {TimePasses, offerGifts}};
 }  // namespace

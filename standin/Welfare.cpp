@@ -40,7 +40,7 @@ std::uint8_t periodType(int period) { return asByte(1 + period % 2); }
 
 Signs& signsOf(Player& player) {
     auto& signs = player[kSigns];
-    const int period = (dayOf(player) - 1) / kPeriodDays;
+    const int period = (lastDayOf(player) - 1) / kPeriodDays;
     if (signs.period != period) signs = {.period = {period}};
     return signs;
 }
@@ -58,25 +58,37 @@ void tellSigns(Player& player) {
                                                  .GrandSignResetTimeStamp = {end}});
 }
 
-void sign(Player& player, int type) {
-    constexpr int kTooLittle = 5;
-    if (type != DaySign && type != GrandSign) refuse(eOR_ParamErr);
-    if (type == GrandSign && player.paidOn(player.realm.today()) <= kTooLittle) refuse(eOR_NotAllowBuyCond);
+// Signs for the next day of the period, and gives what it brings.
+const SignedDT& signNext(Player& player, int type) {
     player.takeOnce(kSignedToday, type);
     auto& signs = signsOf(player);
     auto& days = type == DaySign ? signs.daily : signs.grand;
     int before = days;
     days = asByte(days + 1);
-    for (const auto& day : tables::m_SignedSC.f_GetAll()) {
-        if (day.iType != periodType(signs.period) || before-- > 0) continue;
-        const int times = day.iVipRange > 0 && player.vipLevel() >= day.iVipRange ? 2 : 1;
-        if (type == GrandSign)
-            player.give(day.aGrandAward);
-        else
-            player.give(day.award, times);
-        return player.tell(SC_UserSigned, u8{periodType(signs.period)}, days, u8{asByte(type)});
-    }
+    for (const auto& day : tables::m_SignedSC.f_GetAll())
+        if (day.iType == periodType(signs.period) && before-- == 0) return day;
     refuse(eOR_TimesLimit);
+}
+Things signGrandly(Player& player) {
+    constexpr int kTooLittle = 5;
+    if (player.paidOn(player.lastDay()) <= kTooLittle) refuse(eOR_NotAllowBuyCond);
+    Things things;
+    add(things, signNext(player, GrandSign).aGrandAward);
+    return things;
+}
+
+void sign(Player& player, int type) {
+    if (type == GrandSign) {
+        player.give(signGrandly(player));
+    } else if (type == DaySign) {
+        const auto& day = signNext(player, DaySign);
+        player.give(day.award, day.iVipRange > 0 && player.vipLevel() >= day.iVipRange ? 2 : 1);
+    } else {
+        refuse(eOR_ParamErr);
+    }
+    const auto& signs = signsOf(player);
+    player.tell(SC_UserSigned, u8{periodType(signs.period)}, type == DaySign ? signs.daily : signs.grand,
+                u8{asByte(type)});
 }
 
 // The banquet, at noon and in the evening.
@@ -374,13 +386,19 @@ void takeGiftForAll(Player& player, int id) { takeFundGift(player, id, true); }
 
 const KeptRecord<WeekFundInfoMsg> kWeekFund{"weekFund"};
 
-void tellWeekFund(Player& player) {
+WeekFundInfoMsg& fundOf(Player& player) {
     auto& fund = player[kWeekFund];
     if (!fund.iId) fund.iId = 1;
+    return fund;
+}
+
+void countForFund(Player& player) {
+    auto& fund = fundOf(player);
     const auto row = tables::m_WeekFundSC.f_GetSC(fund.iId);
     if (row && dayOf(player) <= 7 && player.paid() >= row->iRechargeNum) fund.bFinish = 1;
-    player.tell(SC_WeekFundInfo, fund);
 }
+
+void tellWeekFund(Player& player) { player.tell(SC_WeekFundInfo, fundOf(player)); }
 
 void takeWeekFund(Player& player, u8 day) {
     if (day < 1 || day > 7) refuse(eOR_ParamErr);
@@ -469,6 +487,7 @@ const Untaken ofToday(
             addEarned(left, [&] { return takeSymbolBox(player, box); });
         if (auto& [day, visits] = player[kWealth]; day == player.lastDay())
             addEarned(left, [&] { return takeBowl(player, visits); });
+        addEarned(left, [&] { return signGrandly(player); });
         for (const int card : {Card25, Card50}) addEarned(left, [&] { return monthCardSycee(player, card); });
         addEarned(left, [&] { return vipGift(player, player.vipLevel()); });
         const int week = BaseTools::f_GetDayOfWeekByTime(std::int64_t{player.lastDay()} * BaseTools::kDay);
@@ -580,6 +599,7 @@ const Feature welfare{{CS_IsUserSigned, tellSigns},
                       {CS_GetAllServFund, takeGiftForAll},
                       {CS_WeekFundInfo, tellWeekFund},
                       {CS_WeekFundSign, takeWeekFund},
+                      {HasPaid, countForFund},
                       {GameStarts, startGame},
                       {TimePasses, countOnline},
                       {TimePasses, countDay},

@@ -52,6 +52,8 @@ static_assert(sizeof(WealthManInfoMsg) == 8);
 // A card that brings sycee each day, for as long as it lasts.
 enum EM_MonthCardType : std::uint8_t { Card25 = 1, Card50 };
 constexpr int f_GetSyceeADay(EM_MonthCardType card) { return card == Card25 ? 200 : 500; }
+constexpr int kMonthCardDays = 30;  // of the first one; the other is for good
+constexpr std::string_view kDaysAway = "Ngày không vào game thì mất quà ngày đó";
 struct MonthCardMsg {
     i32 remainDays;
     i32 awardTimes;  // today

@@ -193,14 +193,19 @@ void RechargePool::RechargeSDK(std::string_view orderId, SocketCallbackDT callba
     f_Request(CS_PaySDK, body, std::move(callbacks));
 }
 
-// After a lost connection the server tells all of them again.
+// At each login the server tells all of them again, and later each new one. Two may be alike.
 void RechargePool::f_OnRechargeRecord(std::span<const RechargeRecordMsg> records) {
-    const auto known = payRecordList;
-    std::ranges::copy_if(records, std::back_inserter(payRecordList), [&](const Record& record) {
-        return std::ranges::find(known, record) == known.end();
-    });
+    auto& server = GameSocket::GetInstance();
+    const int login = server.f_GetLogins();
+    if (std::exchange(login_, login) != login) untold_.assign(payRecordList.begin(), payRecordList.end());
+    const auto before = payRecordList.size();
+    for (const auto& record : records)
+        if (const auto known = std::ranges::find(untold_, record); known != untold_.end())
+            untold_.erase(known);
+        else
+            payRecordList.push_back(record);
     // Much of what he gets for it is only told to who asks: all pages do so as soon as he is back there.
-    if (payRecordList.size() > known.size()) GameSocket::GetInstance().f_Started();
+    if (payRecordList.size() > before) server.f_Started();
 }
 
 void RechargePool::f_OnUnsettledPay(std::span<const UnsettledPayMsg> pays) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <deque>
 #include <span>
 #include <string_view>
 #include <unordered_map>
@@ -149,6 +150,8 @@ private:
 
     std::unordered_map<int, int> buyTimes_;  // by pack
     std::vector<RechargeRecordMsg> payRecordList;
+    std::deque<RechargeRecordMsg> untold_;  // of them, since the last login
+    int login_ = 0;
     std::vector<UnsettledPayMsg> unsettledPayList;
     bool unsettledPayProcessing = false;
 };

@@ -40,10 +40,17 @@ TEST_F(RechargePoolTest, SumsWhatWasPaid) {
     EXPECT_FALSE(pool.f_GetIsSingleRecharge_ZorFunc(48, midnight, midnight + 2 * kHour));
 }
 
+// A long list comes in several messages, and two purchases of one second look alike.
 TEST_F(RechargePoolTest, CountsEachPurchaseOnceWhenTheServerTellsAllAgain) {
-    game.say(SC_RechargeRecord, 2, record(3, 100), record(3, 100));
-    game.say(SC_RechargeRecord, 3, record(3, 100), record(3, 100), record(4, 200));
+    game.say(SC_RechargeRecord, 2, record(3, 100), record(4, 200));
+    game.say(SC_RechargeRecord, 1, record(4, 200));
     EXPECT_EQ(pool.f_GetPayRecordCount(), 3);
+    game.hangUp();
+    app.advance(5);
+    game.hear(CS_UserLogin);
+    game.say(SC_RechargeRecord, 1, record(3, 100));
+    game.say(SC_RechargeRecord, 3, record(4, 200), record(4, 200), record(4, 200));
+    EXPECT_EQ(pool.f_GetPayRecordCount(), 4) << "he had bought one more when the line was cut";
 }
 
 TEST_F(RechargePoolTest, TheFirstDaysOfAServerDropOutOfAWindowThatBeganThere) {

@@ -3,6 +3,7 @@
 #include "activities/WeekFundPool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/FirstRechargePool.h"
+#include "standin/Events.h"
 #include "standin/RealmFixture.h"
 
 namespace {
@@ -29,6 +30,20 @@ TEST_F(RechargeTest, APaymentThatHangsIsDeliveredOnceAndNeverLost) {
     EXPECT_EQ(ask(back, CS_PaySDK, Text<33>("TILL-9")), eOR_NotUserRecord);
     for (int i = 0; i < 2; ++i) EXPECT_EQ(ask(back, CS_PaySDK, order), OR_Succeed);
     EXPECT_EQ(back.money(eUserAttr_Coin), kCoins);
+}
+
+// The client hears no message that is longer than it allows.
+TEST_F(RechargeTest, WhoHasBoughtOftenCanStillLogIn) {
+    constexpr int kOften = 2000;
+    realm->ahead += 8 * BaseTools::kDay;
+    for (int i = 0; i < kOften; ++i) remember(player, kPack, 0, kPackPrice);
+    player.enter();
+    int told = 0;
+    for (const auto& [command, body] : player.takeNews()) {
+        EXPECT_LE(SocketPackTools::HEADLEN + body.f_GetLen(), SocketPackTools::kLongestReceived) << command;
+        if (command == SC_RechargeRecord) told += ReadBuf(body.f_GetBuf()).f_ReadInt();
+    }
+    EXPECT_EQ(told, kOften);
 }
 
 TEST_F(RechargeTest, WhoPaysForTheFirstTimeGetsTwiceAsMuchAndAnAwardOnThreeDays) {

@@ -160,8 +160,7 @@ TEST_F(WelfareTest, TheCarnivalRewardsWhatWasReachedInTime) {
     auto& other = makeRole("lan");
     const auto finish = [this](int task) { return ask(player, CS_SevenDayAchieve, task); };
     wait((kOfToday - 1) * BaseTools::kDay);
-    EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), eOR_NotAllowBuyCond);
-    EXPECT_EQ(finish(kLogin), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kSecondDay), eOR_NotAllowBuyCond);
     EXPECT_EQ(finish(kWins), eOR_NotAllowBuyCond) << "what is counted here can't be claimed";
     EXPECT_EQ(finish(kLastDay), eOR_ParamErr);
     EXPECT_EQ(finish(kSecondDay), OR_Succeed);
