@@ -32,6 +32,7 @@ private:
     }
     void f_Show() override {
         for (const auto& card : kCards) showCard(card);
+        f_SetText("DaysAway", kDaysAway);
     }
     void showCard(const Card& card) {
         constexpr int kDays = 1359, kForGood = 1360, kToGet = 2248, kBonus = 2238;
@@ -40,9 +41,9 @@ private:
         f_SetActive(widget("BtnBuyMonthCard"), data_.f_IsMonthCardOnSale(card.type));
         f_SetActive(widget("BtnGetMonthCard"), state.f_IsCanGet());
         f_SetActive(widget("HasGetMonthCard"), state.f_IsBought() && !state.f_IsCanGet());
-        f_SetText(widget("LabelTime"), !state.f_IsBought()   ? ""
-                                       : card.type == Card25 ? tr(kDays, state.remainDays)
-                                                             : tr(kForGood));
+        f_SetText(widget("LabelTime"), card.type == Card50  ? tr(kForGood)
+                                       : state.f_IsBought() ? tr(kDays, state.remainDays)
+                                                            : fmt::format("{} ngày", kMonthCardDays));
         f_SetText(widget("LabelSycee"), fmt::format("{} KNB mỗi ngày", dotted(f_GetSyceeADay(card.type))));
 
         const auto& bonus = GameTools::f_GetGameParam(card.bonus);

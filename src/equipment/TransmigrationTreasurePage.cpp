@@ -16,7 +16,7 @@
 #include "toolkit/Growth.h"
 
 namespace {
-constexpr int kTradeFor = 798, kNeeds = 797, kCount = 245, kRefused = 802;
+constexpr int kTradeFor = 798, kPiece = 799, kNeeds = 797, kCount = 245, kRefused = 802;
 
 // The furnace: copies of one treasure go in, and a fragment of a better one comes out.
 class TransmigrationTreasurePage : public UIFramwork {
@@ -44,7 +44,7 @@ class TransmigrationTreasurePage : public UIFramwork {
         if (!offer_) return;
         const ResourceCommonDT target(EM_ResourceType::Treasure, offer_->iTreasureID, 0);
         f_SetResource("TreasureChange", {EM_ResourceType::TreasureFragment, offer_->iId, 1});
-        f_SetText("LabelTitle", tr(kTradeFor, target.mName));
+        f_SetText("LabelTitle", tr(kTradeFor, tr(kPiece, target.mName)));
         f_SetText("LabelTiShi", tr(kNeeds, offer_->iCost));
         std::string text;
         for (const auto& [id, value] : f_GetTreasurePro(TreasurePool::f_GetFresh(offer_->iTreasureID)))

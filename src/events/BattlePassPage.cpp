@@ -154,6 +154,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         f_SetText("Slider", isLast ? "Max" : fmt::format("{}/{}", dotted(pass.score), dotted(next->iScore)));
         f_Set("Slider", "value", isLast ? 1 : static_cast<double>(pass.score) / next->iScore);
         f_SetActive("BtnBuy", !pass.isBought);
+        f_SetText("BtnBuy", fmt::format("Mua Chiến Lệnh Cao Cấp  {} Kim Phiếu", dotted(prices().iParam1)));
         f_SetWhyNot("BtnBuy", "", f_IsEnoughMoney(eUserAttr_Coin, prices().iParam1, false));
         f_SetActive("Bought", pass.isBought);
         f_SetReddot("Tab1", pool_.f_HasTaskAward(event_));
@@ -174,7 +175,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     void buyPass() {
         if (!f_AskForCoins(prices().iParam1, "Chiến Lệnh Cao Cấp", f_Later<>(&BattlePassPage::payPass),
                            f_Later<>(&BattlePassPage::buyPass)))
-            f_GetCoins(*this);
+            f_GetCoins(*this, prices().iParam1);
     }
     void payPass() {
         DataPool::m_RechargePool->RechargeBattlePass(event_, EventTimePool::kBattlePass,

@@ -73,11 +73,10 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
     if (event.szNameConst == UIPageName::OnlineVoteAppPage)
         return anyLeft(tables::m_VoteAppSC,
                        [](const VoteAppDT&, const auto& info) { return info.idata[0] <= 0; });
-    if (event.szNameConst == UIPageName::TripleMoneyPage)  // shows two packs, or none
-        return tables::m_TripleMoneySC.f_GetSCByEventTimeId(event.iId).size() > 1 &&
-               anyLeft(tables::m_TripleMoneySC, [](const TripleMoneyDT& pack, const auto& info) {
-                   return info.idata[0] < pack.iMaxNum;
-               });
+    if (event.szNameConst == UIPageName::TripleMoneyPage)
+        return std::ranges::any_of(f_GetTriplePacks(event.iId), [&](const auto pack) {
+            return f_GetInfo(event.iId, pack->iId).idata[0] < pack->iMaxNum;
+        });
     if (event.szNameConst == UIPageName::LevelGiftPage) return anyLeft(tables::m_LevelGiftSC, isOffered);
     if (event.szNameConst == UIPageName::RankingPowerPage)
         return anyLeft(tables::m_RankingPowerAwardSC, [](auto&&...) { return true; });
@@ -161,6 +160,13 @@ bool EventTimePool::f_HasReddot(const EventTimeDT& event) const {
     return event.szNameConst == UIPageName::BattlePassPage &&
            (f_HasTaskAward(event.iId) ||
             (infos_.contains({event.iId, kBattlePass}) && f_HasLevelAward(event.iId)));
+}
+
+std::vector<RowRef<TripleMoneyDT>> EventTimePool::f_GetTriplePacks(int eventTime) {
+    constexpr std::size_t kShown = 2;
+    auto packs = tables::m_TripleMoneySC.f_GetSCByEventTimeId(eventTime);
+    packs.resize(packs.size() < kShown ? 0 : kShown);
+    return packs;
 }
 
 void EventTimePool::f_GetBattlePassRankList(int eventTime, SocketCallbackDT callbacks) {

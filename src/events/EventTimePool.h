@@ -7,6 +7,7 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
 #include "events/EventRanking.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_GetVoteAppAward = 16128,
@@ -26,6 +27,7 @@ struct BattlePassAwardDT;
 struct BattlePassTaskDT;
 struct EventTimeDT;
 struct LevelGiftDT;
+struct TripleMoneyDT;
 
 // How far the player is with one thing in an event. What the numbers mean depends on the event.
 struct EventTimeInfoMsg {
@@ -83,6 +85,9 @@ public:
     bool f_HasTaskAward(int eventTime) const;
     bool f_HasLevelAward(int eventTime) const;
     bool f_HasReddot(const EventTimeDT& event) const;
+
+    // What TripleMoneyPage sells: two packs, or none.
+    static std::vector<RowRef<TripleMoneyDT>> f_GetTriplePacks(int eventTime);
 
     // Asks for more of its ranking, from the first on.
     void f_GetBattlePassRankList(int eventTime, SocketCallbackDT callbacks);

@@ -265,18 +265,29 @@ class Recycle : public UIFramwork {
     void send() {
         const bool isRecycled = kind_->giving == Giving::Recycle;
         if (!isRecycled && !f_CanPay(eUserAttr_Sycee, GameConst::RebirthPrice, tr(kTooPoor))) return;
-        std::vector<std::string> precious;  // what was put into them comes back, but not they themselves
+        const auto lost = isRecycled ? getLostThings() : getLostMoney();
+        if (lost.empty()) return burn();
+        const std::string deed = isRecycled ? "Phân Giải" : "Trùng Sinh";
+        f_OpenPage(PopupMenuParams{.mTitle = deed,
+                                   .mContent = fmt::format("{} sẽ mất hẳn, không lấy lại được. Vẫn {} chứ?",
+                                                           lost, isRecycled ? "phân giải" : "trùng sinh"),
+                                   .mBtn1Label = deed,
+                                   .mBtn1ClickHandle = f_Later<>(&Recycle::burn),
+                                   .mBtn2Label = "Để Lại"});
+    }
+    // What was put into them comes back, but not they themselves,
+    std::string getLostThings() const {
+        std::vector<std::string> precious;
         for (const auto id : chosen_)
             if (const auto& thing = find(id)->resource; thing.mImportant >= EM_Important::Purple)
                 precious.push_back(f_GetImporentForName(thing.mImportant, thing.mName));
-        if (!isRecycled || precious.empty()) return burn();
-        f_OpenPage(
-            PopupMenuParams{.mTitle = "Phân Giải",
-                            .mContent = fmt::format("{} sẽ mất hẳn, không lấy lại được. Vẫn phân giải chứ?",
-                                                    fmt::join(precious, ", ")),
-                            .mBtn1Label = "Phân Giải",
-                            .mBtn1ClickHandle = f_Later<>(&Recycle::burn),
-                            .mBtn2Label = "Để Lại"});
+        return fmt::format("{}", fmt::join(precious, ", "));
+    }
+    // nor the silver for a hero's evolution.
+    std::string getLostMoney() const {
+        if (kind_->type != EM_ResourceType::Card || chosen_.empty()) return {};
+        const int money = f_GetEvolutionMoney(DataPool::m_CardPool->f_Get(chosen_[0]));
+        return money ? fmt::format("{} Bạc đã dùng để tiến giai", dotted(money)) : "";
     }
     void burn() {
         const bool isRecycled = kind_->giving == Giving::Recycle;

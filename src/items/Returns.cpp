@@ -75,6 +75,8 @@ std::int64_t effectOf(int goods) {
 }
 }  // namespace
 
+int f_GetEvolutionMoney(const CardPoolDT& hero) { return sumOfEvolution(hero, &CardEvolveDT::iMoney); }
+
 void Returns::f_Add(EM_ResourceType type, int id, std::int64_t num) {
     if (num <= 0) return;
     const auto known = std::ranges::find_if(things_, [=](const ResourceAwardMsg& thing) {

@@ -12,6 +12,9 @@ struct TreasurePoolDT;
 // knows what else was spent on them: sky destiny pills on heroes, money and fragments on equipment.
 enum class Giving { Recycle, Rebirth };
 
+// The silver that a hero's evolution has cost: a rebirth doesn't give it back.
+int f_GetEvolutionMoney(const CardPoolDT& hero);
+
 class Returns {
 public:
     Returns() = default;

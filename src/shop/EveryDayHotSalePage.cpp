@@ -19,8 +19,8 @@ class EveryDayHotSalePage : public UIFramwork {
     }
     void f_Show() override {
         constexpr int kLasts = 8 * BaseTools::kDay - 1;  // the midnight after seven days, or at their end
-        f_SetText("EndTime",
-                  fmt::format("Kết thúc: [good]{} 0:00", f_GetDate(GameTools::OpenSeverTime + kLasts)));
+        f_SetText("EndTime", fmt::format("Chỉ bán hôm nay. Mỗi ngày có hàng mới đến [good]{} 0:00",
+                                         f_GetDate(GameTools::OpenSeverTime + kLasts)));
         const auto sales = DataPool::m_EveryDayHotSalePool->f_GetOpen();
         f_SetActive("NoGoods", sales.empty());
         f_Fill("ItemParent", sales, &EveryDayHotSalePage::showGoods);
@@ -31,7 +31,9 @@ class EveryDayHotSalePage : public UIFramwork {
         if (std::exchange(day_, today) != today) f_Show();
     }
     void showGoods(UIPart& card, const Offer<EveryDayHotSaleDT>& sale) {
-        f_ShowGoods(card, f_GetShopGoods(*sale.row, sale.times));
+        auto goods = f_GetShopGoods(*sale.row, sale.times);
+        goods.iRefreshType = 1;  // tomorrow it isn't there any more
+        f_ShowGoods(card, goods);
         card.f_RegClickEvent("BtnBuy", &EveryDayHotSalePage::buy, sale.row);
     }
     void buy(RowRef<EveryDayHotSaleDT> goods) {

@@ -95,7 +95,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
         const auto& shown = DataPool::m_EventTimePool->f_GetOffer(*gift);
         if (!f_AskForCoins(shown.iPayNum, shown.szPayDesc, f_Later<>(&LevelGiftPage::pay, gift->iId),
                            f_Later<>(&LevelGiftPage::ask, gift)))
-            f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
+            f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin, shown.iPayNum});
     }
     void pay(int gift) {
         DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift, f_AnswerGains(Failed{kNotSold}));

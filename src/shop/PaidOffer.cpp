@@ -3,7 +3,9 @@
 #include "core/data/UserData.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
 #include "shop/ShowVipParam.h"
 #include "toolkit/EnoughMoney.h"
 
@@ -18,7 +20,10 @@ void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
 }
 
 bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> again) {
-    if (!f_CanPay(eUserAttr_Coin, price, "Không đủ Kim phiếu, vui lòng nạp thêm!")) return false;
+    if (const int lacking = f_GetLackingCoins(price)) {
+        Ui_Trip(fmt::format("Không đủ Kim phiếu, vui lòng nạp thêm!\nCòn thiếu {}", dotted(lacking)));
+        return false;
+    }
     f_AskToPay({.mTitle = "Xác Nhận",
                 .mContent = fmt::format("Sử dụng {} Kim Phiếu\nmua gói {}", dotted(price), what),
                 .mBtn1Label = "Xác nhận",
@@ -28,10 +33,12 @@ bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> 
     return true;
 }
 
-void f_GetCoins(UIFramwork& from) {
+void f_GetCoins(UIFramwork& from, int price) {
     auto& publisher = SDKComponent::GetInstance();
     if (publisher.IsChannel())
         publisher.f_ShowSDKPay();
     else
-        from.f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
+        from.f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin, price});
 }
+
+int f_GetLackingCoins(int price) { return std::max<int>(0, price - f_GetMoneyNum(eUserAttr_Coin)); }

@@ -141,7 +141,8 @@ private:
     }
 };
 
-// Pay coins, for real money. Nothing counts them until he spends them, so who has some is led there.
+// Pay coins, for real money. Nothing counts them until he spends them, so who has some is led there. For what
+// he wants to buy, the packs that are enough come first.
 class CoinPanel : public SubPanelBase {
 public:
     using SubPanelBase::SubPanelBase;
@@ -152,12 +153,7 @@ private:
         f_AddListener(UIMessageDef::UI_PAY_UPDATE_VIEW, &CoinPanel::paid);
     }
     void paid();
-    void f_Show() override {
-        std::vector<RowRef<PayCoinDT>> packs;
-        for (const auto& pack : tables::m_PayCoinSC.f_GetAll())
-            if (pack.iShow) packs.push_back(&pack);
-        f_Fill("Coins", packs, &CoinPanel::showPack);
-    }
+    void f_Show() override;
     void showPack(UIPart& card, const PayCoinDT& pack) {
         card.f_SetResource("Icon", {EM_ResourceType::Money, eUserAttr_Coin, pack.iPoint});
         card.f_Set("Icon", "name", std::string(pack.szName));
@@ -173,8 +169,16 @@ private:
 class ShowVip : public PageWith<ShowVipParam> {
 public:
     PayGate gate;
-    void f_OpenPacks() { f_OpenTab(1); }
-    void f_OpenCoins() { f_OpenTab(2); }
+    int price;  // of what he wants to buy, in pay coins; 0 for none
+    void f_OpenCoins(int itsPrice) {
+        price = itsPrice;
+        isSoldElsewhere_ = false;
+        f_OpenTab(2);
+    }
+    void f_SpendCoins() {
+        if (f_GetLackingCoins(price)) return f_ShowAll();
+        isSoldElsewhere_ ? f_Close() : f_OpenTab(1);
+    }
 
 private:
     void f_CustomAwake() override {
@@ -185,6 +189,8 @@ private:
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override {
+        price = f_Param().price;
+        isSoldElsewhere_ = price > 0;
         f_OpenTab(static_cast<int>(f_Param().tab) - 1);
         gate.ask(f_Later<>(&ShowVip::f_ShowAll));
         f_PlayMusic(EM_MusicType::ChargeBg);
@@ -201,16 +207,21 @@ private:
         f_Set("VipExp", "value", isHighest || needed < 1 ? 1.0 : double(points) / needed);
         f_SetText("VipExp", f_GetVipProgress());
     }
-};
 
-const PayGate& gateOf(UIFramwork& page) { return dynamic_cast<ShowVip&>(page).gate; }
+    bool isSoldElsewhere_;  // where he has come from
+};
 
 void PayPanel::f_Show() {
     std::vector<RowRef<PccaccyDT>> packs;
     int place = 0;
     for (const auto& pack : tables::m_PaySC.f_GetAll())
-        if (gateOf(mParentUI).sells(place++)) packs.push_back(&pack);
+        if (f_Owner<ShowVip>().gate.sells(place++)) packs.push_back(&pack);
     f_Fill("Packs", packs, &PayPanel::showPack);
+}
+
+std::string nameOf(const PccaccyDT& pack) {
+    return pack.iId == Card25 ? fmt::format("{} {} ngày", pack.szPccaccyDesc, kMonthCardDays)
+                              : std::string(pack.szPccaccyDesc);
 }
 
 void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
@@ -222,7 +233,7 @@ void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
                                   : pack.iPccaccyNum == 93 ? "34"
                                                            : "35";
     card.f_SetSprite("Icon", icon);
-    card.f_Set("Icon", "name", std::string(pack.szPccaccyDesc));
+    card.f_Set("Icon", "name", nameOf(pack));
     card.f_Set("Icon", "quality", 5);
     card.f_SetText("Discount", bonus ? "Quà" : "");
     card.f_SetText("Limit", isFirst
@@ -256,18 +267,31 @@ void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
 }
 
 void PayPanel::buy(RowRef<PccaccyDT> pack) {
-    if (!gateOf(mParentUI).letsThrough()) return;
-    if (!f_AskForCoins(pack->iPccaccyNum, pack->szPccaccyDesc, f_Later<>(&PayPanel::pay, pack->iId),
+    if (!f_Owner<ShowVip>().gate.letsThrough()) return;
+    const auto what = pack->iId > Card50 ? nameOf(*pack) : fmt::format("{}\n{}", nameOf(*pack), kDaysAway);
+    if (!f_AskForCoins(pack->iPccaccyNum, what, f_Later<>(&PayPanel::pay, pack->iId),
                        f_Later<>(&PayPanel::buy, pack)))
-        dynamic_cast<ShowVip&>(mParentUI).f_OpenCoins();
+        f_Owner<ShowVip>().f_OpenCoins(pack->iPccaccyNum);
 }
 
 void CoinPanel::paid() {
-    if (f_GetMoneyNum(eUserAttr_Coin) > coins_) dynamic_cast<ShowVip&>(mParentUI).f_OpenPacks();
+    const int coins = f_GetMoneyNum(eUserAttr_Coin);
+    if (std::exchange(coins_, coins) < coins) f_Owner<ShowVip>().f_SpendCoins();
+}
+
+void CoinPanel::f_Show() {
+    const int lacking = f_GetLackingCoins(f_Owner<ShowVip>().price);
+    f_SetText("Lacking", lacking ? fmt::format("Còn thiếu {} Kim Phiếu", dotted(lacking)) : "");
+    f_SetActive("PlayMoney", !SDKComponent::GetInstance().IsChannel());
+    std::vector<RowRef<PayCoinDT>> packs;
+    for (const auto& pack : tables::m_PayCoinSC.f_GetAll())
+        if (pack.iShow) packs.push_back(&pack);
+    std::ranges::stable_partition(packs, [=](const auto pack) { return pack->iPoint >= lacking; });
+    f_Fill("Coins", packs, &CoinPanel::showPack);
 }
 
 void CoinPanel::buy(RowRef<PayCoinDT> pack) {
-    if (!gateOf(mParentUI).letsThrough()) return;
+    if (!f_Owner<ShowVip>().gate.letsThrough()) return;
     SDKComponent::GetInstance().f_Pccaccy({.goodsID = pack->iId,
                                            .goodsName = std::string(pack->szName),
                                            .goodsDesc = std::string(pack->szName),

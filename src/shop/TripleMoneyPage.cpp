@@ -13,8 +13,6 @@
 #include "tables/ShopTables.h"
 
 namespace {
-constexpr std::size_t kPacks = 2;
-
 // Sycee for pay coins, three times as much as otherwise.
 class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     void f_CustomAwake() override { f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD); }
@@ -24,9 +22,8 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
             event(), f_Answer(&TripleMoneyPage::f_Show, Failed{"Tải sự kiện thất bại"}));
     }
     void f_Show() override {
-        auto packs = tables::m_TripleMoneySC.f_GetSCByEventTimeId(f_Param().event);
-        if (packs.size() < kPacks) return f_Close();
-        packs.resize(kPacks);
+        const auto packs = EventTimePool::f_GetTriplePacks(f_Param().event);
+        if (packs.empty()) return f_Close();
         f_Fill("Packs", packs, &TripleMoneyPage::showPack);
         countDown();
     }
@@ -66,7 +63,7 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     void buy(RowRef<TripleMoneyDT> pack) {
         if (!f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId),
                            f_Later<>(&TripleMoneyPage::buy, pack)))
-            f_GetCoins(*this);
+            f_GetCoins(*this, pack->iPayNum);
     }
     void pay(int pack) {
         DataPool::m_RechargePool->RechargeTripleMoney(f_Param().event, pack, f_AnswerGains(Failed{kNotSold}));

@@ -85,8 +85,10 @@ TEST_F(EventPoolsTest, AnEventWithNothingToShowHasNoDoor) {
         << "he may have taken the first level's award";
     use(tables::m_RankingPowerAwardSC, "1@,2@,1@,1@,1;2;100");
     EXPECT_EQ(open(), "12");
-    use(tables::m_TripleMoneySC, fmt::format("{}|2{}", kPack, kPack.substr(1)));
+    use(tables::m_TripleMoneySC, fmt::format("{0}|2{1}|3{1}", kPack, kPack.substr(1)));
     EXPECT_EQ(open(), "124");
+    for (const int pack : {1, 2}) game.say(SC_EventTimeInfo, 0, 1, 0, 0, 0, 4, pack);  // sold
+    EXPECT_EQ(open(), "12") << "its page shows no third pack";
 }
 
 TEST_F(EventPoolsTest, ARankingGoesOnWhereItEndedUntilItIsOld) {

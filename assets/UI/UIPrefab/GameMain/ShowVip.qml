@@ -61,6 +61,12 @@ ListPage {
     Item {
         objectName: "PayCoin"
         anchors { fill: parent; topMargin: 84 }
+        Row {
+            y: -34
+            spacing: 40
+            Label { objectName: "Lacking"; visible: text; font { pixelSize: 30; bold: true } }
+            Label { objectName: "PlayMoney"; text: "Đây là tiền chơi thử, không ai phải trả tiền thật"; color: Theme.softText }
+        }
         ScrollList {
             objectName: "Coins"
             anchors.fill: parent

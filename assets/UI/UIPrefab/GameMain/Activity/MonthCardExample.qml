@@ -28,9 +28,11 @@ Item {
     }
 
     Row {
-        anchors.centerIn: parent
+        id: cards
+        anchors { centerIn: parent; verticalCenterOffset: -24 }
         spacing: 40
         MonthCard { number: "25"; title: "Thẻ Tháng"; sprite: "30" }
         MonthCard { number: "50"; title: "Thẻ Trọn Đời"; sprite: "31" }
     }
+    Label { objectName: "DaysAway"; anchors { horizontalCenter: parent.horizontalCenter; top: cards.bottom; topMargin: 14 } }
 }

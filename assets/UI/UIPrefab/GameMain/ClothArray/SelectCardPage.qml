@@ -19,6 +19,6 @@ ListPage {
             PushButton { objectName: "BtnFight"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 66; text: "Ra Trận"; style: "jade" }
         }
     }
-    Label { objectName: "RebirthHint"; anchors { right: parent.right; rightMargin: 130 } y: -38; text: "Trùng Sinh ở Lò Luyện trả lại mọi nguyên liệu đã dùng cho tướng cũ"; color: Theme.softText; font.pixelSize: 27 }
+    Label { objectName: "RebirthHint"; anchors { right: parent.right; rightMargin: 130 } y: -38; text: "Trùng Sinh ở Lò Luyện trả lại nguyên liệu đã dùng cho tướng cũ, trừ Bạc tiến giai"; color: Theme.softText; font.pixelSize: 27 }
     Message { objectName: "Empty"; anchors.centerIn: parent; text: "Không còn tướng nào để thay.\nHãy chiêu mộ thêm!"; color: Theme.softText }
 }

@@ -31,7 +31,7 @@ ListPage {
     ProgressBar { objectName: "Slider"; x: 120; y: 10; width: 620 }
     Label { objectName: "ActivityEndTime"; x: 122; y: 56; color: Theme.softText; font.pixelSize: 27 }
     PushButton { objectName: "Plus"; x: 764; y: 8; width: 190; text: "+ Điểm"; style: "quiet" }
-    PushButton { objectName: "BtnBuy"; anchors.right: parent.right; y: 8; width: 400; text: "Mua Chiến Lệnh Cao Cấp"; style: "jade" }
+    PushButton { objectName: "BtnBuy"; anchors.right: parent.right; y: 8; width: 620; style: "jade" }
     Label { objectName: "Bought"; anchors.right: parent.right; y: 28; text: "Đã có Chiến Lệnh Cao Cấp"; color: Theme.good; font { pixelSize: 30; bold: true } }
 
     Item {
