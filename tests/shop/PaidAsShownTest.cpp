@@ -223,6 +223,7 @@ TEST_P(PaidAsShownTest, ASecondQuickTouchBuysNothing) {
         answerAll();
         EXPECT_EQ(before - money(), price) << late;
         if (counter->isRare) return;
+        app.advance(.3);  // until he has seen what has come
         if (isOpen("GainAwardShowPage")) touch("GainAwardShowPage/BtnClose");
     }
 }

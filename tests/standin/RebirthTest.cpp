@@ -33,7 +33,7 @@ TEST_F(RebirthTest, ATreasureGivesBackWhatWasFedToIt) {
     const int before = foodLeft(), money = player.money(eUserAttr_Money);
     std::array<i64, kPortions> food;
     for (int meal = 0; meal < kMeals; ++meal) {
-        food.fill(own(kFood));
+        food.fill({own(kFood)});
         ASSERT_EQ(ask(player, CS_TreasureIntensify, own(kTreasure), food), OR_Succeed);
     }
     EXPECT_LT(foodLeft(), before);
