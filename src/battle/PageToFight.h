@@ -38,6 +38,6 @@ private:
     void refused(int result) {
         RuntimeValues::m_Battle2MenuProcessParam = {};
         this->f_ShowAll();
-        f_Refused(result);
+        if (this->f_IsOpen()) f_Refused(result);  // or else it has said what has changed
     }
 };

@@ -3,6 +3,7 @@
 #include "core/data/AwardPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/SystemOpen.h"
+#include "core/ui/UITexts.h"
 #include "framework/util/BaseTools.h"
 #include "tables/DungeonTables.h"
 
@@ -29,10 +30,8 @@ bool DailyPveInfoPool::f_IsOpen(const DailyPveInfoDT& dungeon) const {
 
 std::string DailyPveInfoPool::f_GetTime(const DailyPveInfoDT& dungeon) const {
     std::vector<std::string> days;
-    for (std::size_t day = 1; day < dungeon.iOpen.size(); ++day)
-        if (dungeon.iOpen[day] == 1) days.push_back(std::to_string(day + 1));
-    if (!days.empty()) days[0] = "Thứ " + days[0];
-    if (dungeon.iOpen[0] == 1) days.push_back("CN");
+    for (const int day : {1, 2, 3, 4, 5, 6, 0})
+        if (dungeon.iOpen.at(static_cast<std::size_t>(day)) == 1) days.push_back(f_DayOfWeek2String(day));
     return fmt::format("{}", fmt::join(days, ", "));
 }
 

@@ -98,7 +98,7 @@ void LegionBattlePool::f_LegionBattleApply(SocketCallbackDT callbacks) {
 std::string LegionBattlePool::f_GetBattleDays() {
     std::string days;
     for (const int day : LegionConst::LEGION_BATTLE_BEGIN_DAYOFWEEKS)
-        days += (days.empty() ? "" : "，") + f_DayOfWeek2String(day);
+        days += (days.empty() ? "" : ", ") + f_DayOfWeek2String(day);
     return days;
 }
 

@@ -14,7 +14,7 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kHelp = 23;
+constexpr int kHelp = 9;
 enum Text {
     kHint = 1192,
     kOwned = 1194,

@@ -6,7 +6,11 @@ namespace {
 constexpr int kNoResult = 2141;
 
 class CardBattleFinishPage : public FinishPage {
-    void f_Show() override { f_ShowResult(DataPool::m_CardBattlePool->m_Fight.m_IsWin.value_or(false)); }
+    void f_Show() override {
+        f_SetText("LoseDesc",
+                  "Ở Hội Võ ai cũng dùng tướng mượn: hãy thử bố trận khác.\nĐể tướng của mình mạnh hơn:");
+        f_ShowResult(DataPool::m_CardBattlePool->m_Fight.m_IsWin.value_or(false));
+    }
 };
 
 const PageOf<CardBattleFinishPage> page("CardBattleFinishPage", UIPlace::Battle);

@@ -81,6 +81,22 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     EXPECT_FALSE(isOpen(LegionTollgateChallengeParam::page)) << "somebody else was faster";
     EXPECT_EQ(RuntimeValues::m_Battle2MenuProcessParam.m_emType, EM_Battle2MenuType::None);
     load();
+    for (const bool isHeardFirst : {true, false}) {
+        touch("LegionTollgatePage/Tollgates/2/Place");
+        touch("LegionTollgateChallengePage/ChallengeBtn");
+        game.hear(CS_LegionDungeonChallenge);
+        const auto before = *DataPool::m_LegionDungeonPool->f_GetForId(3);
+        chapter = before;
+        chapter.mTollgates[2].mHp = 0;
+        game.begin(SC_LegionDungeonInitChapter, chapter);
+        if (isHeardFirst) {
+            game.finish();
+            app.advance(0.1);
+        }
+        game.answer(CS_LegionDungeonChallenge, eOR_ParamErr);
+        EXPECT_TRUE(lastTip().ends_with("đã bị tiêu diệt")) << lastTip() << " is no reason";
+        game.say(SC_LegionDungeonInitChapter, before);
+    }
     touch("LegionTollgatePage/Tollgates/2/Place");
     touch("LegionTollgateChallengePage/ChallengeBtn");
     EXPECT_EQ(answer(CS_LegionDungeonChallenge), OR_Succeed);

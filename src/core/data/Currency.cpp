@@ -18,7 +18,7 @@ constexpr Currency kCurrencies[]{
     {eUserAttr_Fame, "Icon_Fame", "Danh vọng", 11, 5},
     {eUserAttr_BattleFeat, "Icon_BattleFeat", "Chiến công", 12, 5},
     {eUserAttr_GeneralSoul, "Icon_GeneralSoul", "Tướng hồn", 13, 5,
-     "Dùng để mua đồ trong chợ Thần Tướng, nhận được qua thu hồi tướng"},
+     "Dùng để mua đồ trong chợ Thần Tướng, nhận được khi phân giải tướng"},
     {eUserAttr_Prestige, "Icon_Prestige", "Uy danh", 14, 5,
      "Vượt qua các thử thách sẽ nhận, dùng để đổi trang bị hiếm"},
     {eUserAttr_Vigor, "Icon_Vigor", "Tinh lực", 15, 5,

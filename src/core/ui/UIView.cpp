@@ -202,7 +202,8 @@ SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused, Failed f
                     if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_AnswerLost();
                     if (RuntimeValues::m_curScene != EM_Scene::Login) awaitServer();
                 }
-                const bool isHisConcern = isDeed || done;  // not what a page asked that has gone
+                // Not what a page asked that has gone. If others were faster, it has said so before.
+                const bool isHisConcern = done || (isDeed && result != eOR_ParamErr);
                 if (!refused(result) && isHisConcern) Ui_Trip(f_GetFailure(result, failed.what));
             }),
             false, isDeed};
