@@ -1,4 +1,5 @@
 #include "core/data/GameConst.h"
+#include "framework/util/BaseTools.h"
 #include "pvp/ArenaPool.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
@@ -206,10 +207,13 @@ void payRank(Player& player) {
     const int today = player.realm.today(), before = std::exchange(player[kPaidOn], i32{today});
     if (before == today || !own.isOnRank) return;
     const int power = Progress::of(player, eAchv_Power);
+    const auto dayBefore = [&](int nights) {
+        return BaseTools::time_t2DateTime(player.realm.midnight(today - nights)).day;
+    };
     for (int nights = before ? std::clamp(today - before, 1, kMostNights) : 1; nights > 0; --nights) {
         for (const auto& band : tables::m_ArenaRankAwardSC.f_GetAll())
             if (band.iMin <= own.uRank && own.uRank <= band.iMax)
-                player.post(kReason, {own.uRank}, thingsIn(band.szAward));
+                player.post(kReason, {own.uRank, dayBefore(nights)}, thingsIn(band.szAward));
         if (before) defend(player, power);
     }
 }

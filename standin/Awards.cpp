@@ -34,6 +34,7 @@ const Feature awards{{CS_AwardCenter, list},
                      {CS_AwardCenterRecvAll, takeAll},
                      {TimePasses, postAt<Kept::ForGood>},
                      {DayEnds, postAt<Kept::ForTheDay>},
+                     {WeekEnds, postAt<Kept::ForTheWeek>},
                      {RoundEnds, postAt<Kept::ForTheRound>}};
 }  // namespace
 

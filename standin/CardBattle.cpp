@@ -129,10 +129,9 @@ void challenge(Player& player, i64 id) {
     auto& counted = result.isWin ? wins : losses;
     counted = static_cast<std::uint8_t>(counted + 1);
     if (wins + losses == kAward) {
-        constexpr int kReason = 8;                 // an AwardCentreDT, with the rank
+        constexpr int kReason = 8;                 // an AwardCentreDT, with the victories
         const int worth = std::max<int>(wins, 1);  // who has lost them all is paid as for one victory
-        player.post(kReason, {kFights + 1 - worth},
-                    thingsIn(fmt::format("1;7;{}#1;8;{}", 20 * worth, 10000 * worth)));
+        player.post(kReason, {wins}, thingsIn(fmt::format("1;7;{}#1;8;{}", 20 * worth, 10000 * worth)));
     }
     tell(player);
     player.tell(SC_CrossCardBattleResult, int{OR_Succeed}, u8{result.isWin});

@@ -1,10 +1,13 @@
 #include "core/data/GameConst.h"
+#include "core/data/Quality.h"
+#include "framework/util/BaseTools.h"
 #include "social/ChatPool.h"
 #include "standin/Feature.h"
 #include "standin/Friends.h"
 #include "standin/Guild.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/HeroTables.h"
 
 // What players say to each other. Rivals listen, and have an answer.
 namespace {
@@ -26,9 +29,34 @@ constexpr std::array kAnswers{"Chào bạn! Hôm nay vượt ải đến đâu r
                               "Cảm ơn bạn, mai nhớ tặng Tinh lực cho mình nha #12@",
                               "Quân Đoàn mình đang tuyển người, bạn vào chơi cho vui!",
                               "Tướng cam khó ra quá, bạn có bí quyết gì không? #9@"};
-constexpr std::array kHeard{"Ai bán mảnh Triệu Vân không? #3@",
-                            "Đội hình Ngô đánh ải 8 thế nào vậy mọi người?",
-                            "Chúc cả nhà buổi tối vui vẻ #2@"};
+
+// What others say to all at some hours of the day, with the names of two heroes.
+struct Remark {
+    int from, to;
+    const char* text;
+};
+constexpr std::array kRemarks{Remark{0, 5, "Khuya rồi mà còn đông vui ghê #17@"},
+                              Remark{0, 5, "Đánh nốt trận này rồi đi ngủ thôi #17@"},
+                              Remark{5, 10, "Chào buổi sáng cả nhà! Điểm danh chưa nào? #1@"},
+                              Remark{6, 11, "Uống ngụm trà rồi vào đánh Đấu Trường thôi #2@"},
+                              Remark{12, 14, "Yến tiệc trưa khai rồi, vào ăn lấy Thể lực đi mọi người"},
+                              Remark{14, 18, "Chiều nay Quân Đoàn mình đông đủ ghê #25@"},
+                              Remark{18, 20, "Yến tiệc tối đang mở kìa, đừng quên nhé #40@"},
+                              Remark{19, 24, "Chúc cả nhà buổi tối vui vẻ #2@"},
+                              Remark{20, 24, "Tối nay ai rảnh đánh Phản Quân cùng mình không? #36@"},
+                              Remark{0, 24, "Đội hình có {0} thì nên xếp ai đứng trước vậy mọi người? #9@"},
+                              Remark{0, 24, "Vừa chiêu mộ được {0}, hôm nay hên quá! #11@"},
+                              Remark{0, 24, "Còn thiếu vài mảnh nữa là ghép được {0} rồi #25@"},
+                              Remark{0, 24, "{0} với {1} ai mạnh hơn nhỉ? #9@"},
+                              Remark{0, 24, "Nhờ {0} mà mình vừa qua được ải kẹt cả tuần #10@"},
+                              Remark{0, 24, "Cho {0} đứng cạnh {1} có ổn không mọi người?"},
+                              Remark{0, 24, "Đánh Đấu Trường mãi mà chưa lên hạng #13@"},
+                              Remark{0, 24, "Quân Đoàn mình còn chỗ, ai muốn vào chơi không?"},
+                              Remark{0, 24, "Bạn hữu nhớ tặng Tinh lực cho nhau nha #12@"},
+                              Remark{0, 24, "Ai gặp Phản Quân thì chia sẻ với mình nhé #5@"},
+                              Remark{0, 24, "KNB nên để dành hay chiêu mộ vậy mọi người? #9@"}};
+const Again kTalk{6 * 60, 3, KeptRecord<i32>{"talkHeard"}};
+const KeptRecord<u8> kGreeted{"greeted", 0, Kept::ForTheDay};
 
 std::int64_t roomOf(std::int64_t one, std::int64_t other) {
     constexpr std::int64_t kIds = 1'000'000'000;
@@ -144,17 +172,44 @@ void tellMissed(Player& player) {
     listen(player);
 }
 
-void greet(Player& player) {
-    tellRooms(player);
-    tellMissed(player);
-    hear(player, eChan_System, kServer, 0,
-         "Chào mừng chư vị tướng quân! Hãy giữ lời nói hoà nhã khi trò chuyện.");
-    for (const auto* text : kHeard) {
-        auto& rival = meetRival(player);
-        introduce(player, rival);
-        hear(player, eChan_World, rival.id(), 0, text);
+std::string remarkAt(int time, std::int64_t who) {
+    const int hour = BaseTools::f_GetSecondOfDayByTime(time) / 3600;
+    const auto isSaidThen = [=](const Remark& remark) { return remark.from <= hour && hour < remark.to; };
+    std::vector<Remark> remarks;
+    std::ranges::copy_if(kRemarks, std::back_inserter(remarks), isSaidThen);
+    const auto draw = [=](std::int64_t which, const auto& from) {
+        return from[static_cast<std::size_t>(luckOf(who + which, time, static_cast<int>(std::size(from))))];
+    };
+    std::vector<std::string_view> heroes;
+    for (const auto& hero : tables::m_CardSC.f_GetAll())
+        if (hero.iImportant >= EM_Important::Purple && hero.iCardType != 1) heroes.push_back(hero.szName);
+    const auto one = draw(1, heroes);
+    std::erase(heroes, one);
+    // None comes again before all the others, and each day begins elsewhere.
+    const int count = static_cast<int>(remarks.size()), day = BaseTools::f_GetTotalDaysByTime(time);
+    const auto& remark =
+        remarks[static_cast<std::size_t>((time / kTalk.every + luckOf(0, day, count)) % count)];
+    return fmt::format(fmt::runtime(remark.text), one, draw(2, heroes));
+}
+void overhear(Player& player) {
+    for (const auto& [time, who] : kTalk.newTo(player)) {
+        introduce(player, *player.realm.findById(who));
+        hear(player, eChan_World, who, 0, remarkAt(time, who));
     }
 }
 
-const Feature chat{{ChatStarts, greet}, {ChatGoesOn, listen}, {CR_Chat, say}, {CR_GetChatRooms, tellRoom}};
+void greet(Player& player) {
+    tellRooms(player);
+    tellMissed(player);
+    if (!std::exchange(player[kGreeted], u8{1}))
+        hear(player, eChan_System, kServer, 0,
+             "Chào mừng chư vị tướng quân! Hãy giữ lời nói hoà nhã khi trò chuyện.");
+    overhear(player);
+}
+
+const Feature chat{{ChatStarts, greet},
+                   {ChatGoesOn, listen},
+                   {ChatGoesOn, overhear},
+                   {CR_Chat, say},
+                   {CR_GetChatRooms, tellRoom}};
 }  // namespace

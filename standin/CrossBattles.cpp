@@ -4,6 +4,7 @@
 #include "pvp/CrossScores.h"
 #include "pvp/CrossServerBattlePool.h"
 #include "standin/Battle.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
@@ -12,8 +13,8 @@
 #include "tables/HeroTables.h"
 #include "tables/PvpTables.h"
 
-// Both battles between the servers: who meets whom, titles, scores and their rankings. All others there are
-// rivals, each with the score that his place among them is worth.
+// Both battles between the servers: who meets whom, titles, scores and their rankings, which begin anew with
+// each week. All others there are rivals, who fight on from day to day.
 namespace {
 constexpr int kPerDay = 10, kPageRows = 10, kMostRows = 100, kMostRanks = 500;
 
@@ -35,7 +36,8 @@ struct Mode {
     int SC_Infor, SC_Result, SC_Rank, SC_RankSelf;
     KeptRecord<Standing> standing;
     KeptRecord<Today> today;
-    KeptRecord<i32> ranked;  // what his fights have brought. Shops take from the score, days add to it
+    KeptRecord<i32>
+        ranked;  // what his fights have brought this week. Shops take from the score, days add to it
 };
 const Mode kCross{&tables::m_CrossServerBattleZoneSC,
                   &tables::m_CrossServerBattleTitleSC,
@@ -50,7 +52,7 @@ const Mode kCross{&tables::m_CrossServerBattleZoneSC,
                   SC_CrossRankSelf,
                   KeptRecord<Standing>{"crossStanding"},
                   KeptRecord<Today>{"crossToday", 0, Kept::ForTheDay},
-                  KeptRecord<i32>{"crossRanked"}};
+                  KeptRecord<i32>{"crossRanked", 0, Kept::ForTheWeek}};
 const Mode kChaos{&tables::m_ChaosBattleZoneSC,
                   &tables::m_ChaosBattleTitleSC,
                   EM_SysOpenLevel::ChaosBattle,
@@ -64,10 +66,9 @@ const Mode kChaos{&tables::m_ChaosBattleZoneSC,
                   SC_ChaosRankSelf,
                   KeptRecord<Standing>{"chaosStanding"},
                   KeptRecord<Today>{"chaosToday", 0, Kept::ForTheDay},
-                  KeptRecord<i32>{"chaosRanked"}};
+                  KeptRecord<i32>{"chaosRanked", 0, Kept::ForTheWeek}};
 
-// The day up to which his title and his rank have been paid for, and what he did today for the tasks.
-const KeptRecord<std::array<i32, 2>> kPaidOn{"crossPaidOn"};
+// What he did today for the tasks.
 const KeptRecord<u8> kChaosWins{"chaosWins", 0, Kept::ForTheDay};
 const KeptList<Taken> kChaosTasks{"chaosTasks", 0, 0, Kept::ForTheDay};
 
@@ -82,6 +83,13 @@ const CrossServerBattleZoneDT& zoneOf(Player& player, const Mode& mode) {
     const auto zone = std::ranges::find_if(
         zones, [=](const auto& each) { return !each.iEndPower || power <= each.iEndPower; });
     return zone == zones.end() ? zones.back() : *zone;
+}
+
+// The strongest and the weakest rival in it.
+std::pair<int, int> placesIn(Realm& realm, const CrossServerBattleZoneDT& zone) {
+    const int first = zone.iEndPower ? firstRival(realm, powerOf, zone.iEndPower) : 1;
+    return {first,
+            zone.iBeginPower ? std::max(first, firstRival(realm, powerOf, zone.iBeginPower) - 1) : kRivals};
 }
 
 // Who begins there has the first title.
@@ -102,16 +110,19 @@ void tellStanding(Player& player, const Mode& mode) {
                                                   wins});
 }
 
+// By how many he has won in a row; 0 after a defeat.
+int scoreFor(const CrossServerBattleZoneDT& zone, int wins) {
+    constexpr int kMost = 10;
+    return wins ? zone.iWinAward + zone.iWinSteakAward * std::min(wins - 1, kMost) : zone.iLoseAward;
+}
+
 // Stars make titles. Those that a defeat takes don't cost one, and the last title has no more than its own.
 void count(Player& player, const Mode& mode, bool isWin) {
-    constexpr int kMost = 10;
-    const auto& zone = zoneOf(player, mode);
     auto& [fights, bought, wins] = player[mode.today];
     auto& [title, stars] = standingOf(player, mode);
     fights = static_cast<std::uint8_t>(fights + 1);
     wins = static_cast<std::uint8_t>(isWin ? std::min<int>(wins + 1, 255) : 0);
-    const int score =
-        isWin ? zone.iWinAward + zone.iWinSteakAward * std::clamp<int>(wins - 1, 0, kMost) : zone.iLoseAward;
+    const int score = scoreFor(zoneOf(player, mode), wins);
     player.give(EM_ResourceType::Money, mode.score, score);
     player[mode.ranked] += score;
     const auto& titles = *mode.titles;
@@ -130,12 +141,9 @@ Player& findRival(Player& player, const Mode& mode) {
     const auto& [fights, bought, _] = player[mode.today];
     if (fights >= kPerDay + bought) refuse(mode.noTimes);
     const int below = kStep * std::max<int>(kFifth - standingOf(player, mode).title, 0);
-    const auto& zone = zoneOf(player, mode);
-    const auto weakerThan = [&](int power) { return firstRival(player.realm, powerOf, power); };
-    const int first = zone.iEndPower ? weakerThan(zone.iEndPower) : 1,
-              last = std::max(first, weakerThan(zone.iBeginPower) - 1);
-    const int place =
-        weakerThan(powerOf(player) / kEqual * (kEqual - below)) + player.random(2 * kAround) - kAround;
+    const auto [first, last] = placesIn(player.realm, zoneOf(player, mode));
+    const int place = firstRival(player.realm, powerOf, powerOf(player) / kEqual * (kEqual - below)) +
+                      player.random(2 * kAround) - kAround;
     return *player.realm.findById(rivalAt(player.realm, std::clamp(place, first, last), Home::Abroad));
 }
 CrossPlayerMsg describe(Player& rival) {
@@ -201,48 +209,84 @@ void tellHistory(Player& player) {
     player.tell(SC_ChaosHistory, listOf(fights));
 }
 
+// ---- The rankings
+
 struct Row {
     int rank, title, server, power, score;
     std::string name;
 };
-// The list ends after the first hundred, the ranks don't.
-int scoreAt(int row) { return row < kMostRows ? 3000 - 25 * row : kMostRanks - row; }
+struct Scored {
+    int score;
+    std::int64_t id;
+};
+
+// Some fight each day as often as they may, others now and then, and one week goes better than another.
+int scoreOf(Realm& realm, const CrossServerBattleZoneDT& zone, std::int64_t rival) {
+    constexpr int kAll = 100, kLeastWins = 40, kMostWins = 85;  // in percent
+    const int monday = realm.week() * 7 - 3;
+    const int zeal = (luckOf(rival, 0, kAll) + luckOf(rival, monday, kAll)) / 2;
+    const int skill = kLeastWins + luckOf(rival, -monday, kMostWins - kLeastWins);
+    int score = 0;
+    for (int day = monday; day <= realm.today(); ++day) {
+        const int fights = std::min((kPerDay * zeal * 4 / 3 + luckOf(rival, day, kAll)) / kAll, kPerDay);
+        const int fought = soFar(realm, fights, realm.midnight(day), realm.midnight(day + 1));
+        for (int fight = 0, wins = 0; fight < fought; ++fight) {
+            const bool isWin = luckOf(rival, day * kPerDay + fight, kAll) < skill;
+            wins = isWin ? wins + 1 : 0;
+            score += scoreFor(zone, wins);
+        }
+    }
+    return score;
+}
+
+// Of a zone, the best of this week first.
+std::vector<Scored> bestOf(Realm& realm, const CrossServerBattleZoneDT& zone) {
+    const auto [first, last] = placesIn(realm, zone);
+    std::vector<Scored> best;
+    for (int place = first; place <= last; ++place)
+        for (const auto home : {Home::Here, Home::Abroad}) {
+            const auto id = rivalAt(realm, place, home);
+            if (const int score = scoreOf(realm, zone, id)) best.push_back({score, id});
+        }
+    std::ranges::sort(best, std::greater(), &Scored::score);
+    return best;
+}
+
+// From 1, and 0 for none. The list ends after the first hundred, the ranks don't.
+int rankOf(Player& player, const Mode& mode, const std::vector<Scored>& best) {
+    const int own = player[mode.ranked];
+    const auto place = std::ranges::upper_bound(best, own, std::greater(), &Scored::score) - best.begin();
+    return own && place < kMostRanks ? static_cast<int>(place) + 1 : 0;
+}
 int rankOf(Player& player, const Mode& mode) {
-    int rank = 1;
-    while (rank <= kMostRanks && scoreAt(rank - 1) > player[mode.ranked]) ++rank;
-    return rank > kMostRanks ? 0 : rank;
+    return rankOf(player, mode, bestOf(player.realm, zoneOf(player, mode)));
 }
-Row ownRow(Player& player, const Mode& mode) {
-    return {rankOf(player, mode), std::max<int>(player[mode.standing].title, 1),
-            player.realm.server,  powerOf(player),
-            player[mode.ranked],  std::string(player.name())};
+Row ownRow(Player& player, const Mode& mode, int rank) {
+    return {rank,
+            std::max<int>(player[mode.standing].title, 1),
+            player.realm.server,
+            powerOf(player),
+            player[mode.ranked],
+            std::string(player.name())};
 }
-// The strongest of a zone come first, from each server in turn, and the player stands where his score puts
-// him.
 std::vector<Row> rowsOf(Player& player, const Mode& mode, int zoneId, int page) {
     const auto zone = mode.zones->f_GetSC(zoneId);
     if (!zone || page * kPageRows >= kMostRows) refuse(eOR_ParamErr);
-    const int own = &zoneOf(player, mode) == zone ? rankOf(player, mode) : 0;
-    const int first = zone->iEndPower ? firstRival(player.realm, powerOf, zone->iEndPower) : 1;
     const int titles = static_cast<int>(mode.titles->size());
+    auto best = bestOf(player.realm, *zone);
+    if (&zoneOf(player, mode) == zone)
+        if (const int own = rankOf(player, mode, best))
+            best.insert(best.begin() + own - 1, {player[mode.ranked], player.id()});
     std::vector<Row> rows;
-    for (int number = 0, others = 0; std::ssize(rows) < (page + 1) * kPageRows; ++number) {
-        if (std::ssize(rows) + 1 == own) rows.push_back(ownRow(player, mode));
-        const int place = first + number / Realm::kServers;
-        if (place > kRivals) break;
-        auto& rival =
-            *player.realm.findById(rivalAt(player.realm, place, static_cast<Home>(number % Realm::kServers)));
-        const int power = powerOf(rival);
-        if (power < zone->iBeginPower) break;
-        if (zone->iEndPower && power > zone->iEndPower) continue;  // clothes lift him above those before him
-        rows.push_back({static_cast<int>(rows.size()) + 1, std::max(1, titles - others * titles / kMostRows),
-                        serverOf(player.realm, rival.id()), power, scoreAt(others),
-                        std::string(rival.name())});
-        ++others;
+    for (auto rank = page * kPageRows + 1; rank <= (page + 1) * kPageRows && rank <= std::ssize(best);
+         ++rank) {
+        const auto& [score, id] = best[static_cast<std::size_t>(rank - 1)];
+        auto& each = *player.realm.findById(id);
+        rows.push_back(&each == &player
+                           ? ownRow(player, mode, rank)
+                           : Row{rank, std::max(1, titles - rank * titles / kMostRows),
+                                 serverOf(player.realm, id), powerOf(each), score, std::string(each.name())});
     }
-    const auto shown = std::min<std::ptrdiff_t>(page * kPageRows, std::ssize(rows));
-    rows.erase(rows.begin(), rows.begin() + shown);
-    if (rows.size() > kPageRows) rows.resize(kPageRows);
     return rows;
 }
 
@@ -269,29 +313,21 @@ void rank(Player& player, i16 zone, u8 page) {
 }
 template <const Mode& mode, auto& message>
 void rankSelf(Player& player) {
-    player.tell(mode.SC_RankSelf, message(ownRow(player, mode)));
+    player.tell(mode.SC_RankSelf, message(ownRow(player, mode, rankOf(player, mode))));
 }
 
-// With each new day for the one before.
-void pay(Player& player) {
+void payForTheDay(Player& player) {
     enum { ForTitle = 10, ForRank };  // AwardCentreDT
-    auto& [title, rank] = player[kPaidOn];
-    const auto isDue = [&](const Mode& mode, i32& paidOn) {
-        const int before = std::exchange(paidOn, player.realm.today());
-        return player[mode.standing].title && before && before < player.realm.today();
-    };
-    if (isDue(kCross, title))
-        for (const auto& award : tables::m_CrossServerBattleAwardSC.f_GetAll())
-            if (award.iTitleId == player[kCross.standing].title &&
-                award.iZoneId == zoneOf(player, kCross).iId)
-                player.post(
-                    ForTitle, {},
-                    {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {kCross.score}, {award.iAward}}});
-    if (!isDue(kChaos, rank)) return;
+    const int day = BaseTools::time_t2DateTime(player.realm.now()).day;
+    for (const auto& award : tables::m_CrossServerBattleAwardSC.f_GetAll())
+        if (award.iTitleId == player[kCross.standing].title && award.iZoneId == zoneOf(player, kCross).iId)
+            player.post(
+                ForTitle, {day},
+                {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {kCross.score}, {award.iAward}}});
     const int own = rankOf(player, kChaos);
     for (const auto& award : tables::m_ChaosBattleRankAwardSC.f_GetAll())
         if (award.iRankBeg <= own && own <= award.iRankEnd)
-            player.post(ForRank, {own}, thingsIn(award.szAward));
+            player.post(ForRank, {own, day}, thingsIn(award.szAward));
 }
 
 void beginFarAhead(Player& player) {
@@ -324,6 +360,6 @@ const Feature crossBattles{{CS_CrossBattleInfor, ask<kCross>},
                            {CS_ChaosRank, rank<kChaos, chaosRow>},
                            {CS_ChaosRankSelf, rankSelf<kChaos, chaosRow>},
                            {CS_ChaosHistory, tellHistory},
-                           {TimePasses, pay},
+                           {DayEnds, payForTheDay},
                            {SampleMade, beginFarAhead}};
 }  // namespace

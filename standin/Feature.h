@@ -20,7 +20,8 @@ enum Occasion {
     TimePasses,   // when the game starts, after each request, and every half minute
     HasPaid,      // for something that pay coins buy: whatever counts that counts it here, at once
     WorldBegins,  // once, for Realm::commons()
-    DayEnds,      // on which he was here: what is kept for the day only is about to be forgotten
+    DayEnds,      // on which he was here, in its last second: what is kept for it is about to be forgotten
+    WeekEnds,     // with its Sunday: so is what is kept for the week
     RoundEnds,    // of the events: so is what is kept of them
 };
 

@@ -304,9 +304,9 @@ void foundSampleGuilds(Player& commons) {
     static constexpr Sample kSamples[]{{"Đào Viên", "Cùng kết nghĩa!", 3, 16800, 22},
                                        {"Hổ Bôn", "Chỉ nhận cao thủ", 4, 21000, 30},
                                        {"Bạch Mã", "Trọng chữ tín", 5, 38000, 25},
-                                       {"Xích Thố", "Một ngày ngàn dặm", 4, 9000, 21},
+                                       {"Xích Thố", "Một ngày ngàn dặm", 4, 9000, 24},
                                        {"Ngoạ Long", "Trí hơn dũng", 4, 4000, 18},
-                                       {"Phụng Sồ", "Kỳ mưu diệu kế", 3, 9500, 17},
+                                       {"Phụng Sồ", "Kỳ mưu diệu kế", 3, 9500, 23},
                                        {"Kinh Châu", "Đón hiền tài", 3, 5200, 22},
                                        {"Giang Đông", "Sông nước là nhà", 3, 1200, 24},
                                        {"Tây Lương", "Thiết kỵ xung phong", 2, 5100, 12},
@@ -438,6 +438,15 @@ std::vector<LegionMemberPoolDT> membersOf(Realm& realm, std::int64_t guild) {
     std::vector<LegionMemberPoolDT> members;
     for (const auto& member : realm.commons()[kGuildMembers])
         if (member.legionId == guild) members.push_back(member);
+    return members;
+}
+
+std::vector<LegionMemberPoolDT> rivalsIn(Realm& realm, std::int64_t guild) {
+    auto members = membersOf(realm, guild);
+    std::erase_if(members, [](const LegionMemberPoolDT& member) { return !isRival(member.iId); });
+    std::ranges::sort(members, {}, [&](const LegionMemberPoolDT& member) {
+        return luckOf(member.iId, realm.today(), std::numeric_limits<int>::max());
+    });
     return members;
 }
 

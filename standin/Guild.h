@@ -36,6 +36,7 @@ const Guild* guildOf(Realm& realm, std::int64_t member);  // null for none
 // The player's guild, for what a post allows. Whose post is too low is refused.
 Guild& guildOf(Player& player, EM_LegionPos post = eLegionPos_Member);
 std::vector<LegionMemberPoolDT> membersOf(Realm& realm, std::int64_t guild);
+std::vector<LegionMemberPoolDT> rivalsIn(Realm& realm, std::int64_t guild);  // each day others first
 std::int64_t chiefOf(Realm& realm, std::int64_t guild);
 bool decidesByItself(Realm& realm, std::int64_t guild);  // nobody plays its chief, who is there
 i16 tollgateFor(std::int64_t guild, int level);          // how far it comes where nobody is played

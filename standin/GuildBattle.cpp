@@ -70,9 +70,8 @@ int starsLost(const Army& army, std::size_t defender, int now) {
     constexpr int kPause = 25 * 60;
     const auto [begin, end] = battleAfter(army.begin);
     const auto fights = static_cast<std::size_t>(std::min<std::int64_t>(now, end) - begin) / kPause;
-    const auto luck = static_cast<std::size_t>(army.iId * 5 + begin / BaseTools::kDay) + defender * 7;
-    return std::max<int>(army.lost.at(defender),
-                         fights > defender ? static_cast<int>(luck % (kAllStars + 1)) : 0);
+    const int luck = luckOf(army.iId, begin + static_cast<int>(defender), kAllStars + 1);
+    return std::max<int>(army.lost.at(defender), fights > defender ? luck : 0);
 }
 int starsLost(const Army& army, int now) {
     int stars = 0;
@@ -119,7 +118,12 @@ void passTime(Player& player) {
     while (armies.size()) armies.remove(*armies.begin());
     std::vector<std::int64_t> guilds;
     for (const auto& guild : realm.commons()[kGuilds])
-        if (comes(realm, guild, begin)) guilds.insert(guilds.begin(), guild.iId);  // the weak ones first
+        if (comes(realm, guild, begin)) guilds.push_back(guild.iId);
+    // Each time others meet, mostly of one level. Those of players come first.
+    std::ranges::sort(guilds, {}, [&](std::int64_t guild) {
+        constexpr int kLevel = 10;
+        return kLevel * realm.commons()[kGuilds].find(guild)->level + luckOf(guild, begin, 2 * kLevel);
+    });
     std::ranges::stable_partition(guilds,
                                   [&](std::int64_t guild) { return !playersOf(realm, guild).empty(); });
     for (std::size_t at = 0; at < guilds.size(); ++at) {

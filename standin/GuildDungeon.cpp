@@ -296,14 +296,12 @@ void letOthersFight(Player& player) {
     if (!guild || !isOpen(realm)) return;
     const Place first{dungeonOf(realm, *guild).chapter, 1}, second{first.chapter, 2};
     if (realm.commons()[kStruck].find(keyOf(*guild, first))) return;
-    std::vector<std::int64_t> people;
-    for (const auto& member : membersOf(realm, guild->iId))
-        if (isRival(member.iId)) people.push_back(member.iId);
+    const auto people = rivalsIn(realm, guild->iId);
     if (people.size() < 8) return;
-    strike(realm, *guild, second, people[1], guardAt(realm, *guild, second).guard.mHp * 6 / 10);
-    strike(realm, *guild, first, people[2], guardAt(realm, *guild, first).guard.mHp);
-    for (int box = 3; const std::int64_t opener : people) {
-        open(realm, *guild, first, box, opener);
+    strike(realm, *guild, second, people[1].iId, guardAt(realm, *guild, second).guard.mHp * 6 / 10);
+    strike(realm, *guild, first, people[2].iId, guardAt(realm, *guild, first).guard.mHp);
+    for (int box = 3; const auto& opener : people) {
+        open(realm, *guild, first, box, opener.iId);
         box += 3;
         if (box > 24) break;
     }

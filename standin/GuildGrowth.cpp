@@ -83,13 +83,14 @@ bool canFillNext(const Guild& guild, std::size_t members) {
 
 // What a guild does by itself in so many days. Those who have left the game give nothing.
 void growAlone(Realm& realm, Guild& guild, int days) {
+    const auto isGone = [](const LegionMemberPoolDT& member) { return hasLeft(member.iId); };
     auto members = membersOf(realm, guild.iId);
-    std::erase_if(members, [](const LegionMemberPoolDT& member) { return hasLeft(member.iId); });
+    std::erase_if(members, isGone);
     while (decidesByItself(realm, guild.iId) && canFillNext(guild, members.size()) &&
            raise(realm, guild) == OR_Succeed)
         if (playersOf(realm, guild.iId).empty()) guild.tollgate = tollgateFor(guild.iId, guild.level);
-    std::erase_if(members, [](const LegionMemberPoolDT& member) { return !isRival(member.iId); });
-    std::ranges::rotate(members, members.begin() + realm.today() % std::max<int>(std::ssize(members), 1));
+    members = rivalsIn(realm, guild.iId);
+    std::erase_if(members, isGone);
     const int before = guild.exp;
     sacrificeTogether(realm, guild, members);
     addExp(realm, guild, (guild.exp - before) * (days - 1));

@@ -77,8 +77,8 @@ public:
         return found == all().end() ? nullptr : found->second;
     }
 
-    // What is gone at midnight begins anew, or at the end of a round of events: see Realm::round.
-    enum Lasts { ForGood, ForTheDay, ForTheRound };
+    // What is gone at midnight begins anew, or on Monday, or at the end of a round of events: Realm::round.
+    enum Lasts { ForGood, ForTheDay, ForTheWeek, ForTheRound };
 
     const std::string_view name;
     const std::size_t recordSize;

@@ -39,7 +39,7 @@ void restore(Player& player) {
             last = 0;
             continue;
         }
-        if (!last) last = player.realm.now();
+        if (!last || last > player.realm.now()) last = player.realm.now();  // its clock may be put back
         const int points = std::min((player.realm.now() - last) / wait, most - has);
         player.give(EM_ResourceType::Money, kind, points);
         last = last + points * wait;

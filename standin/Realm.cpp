@@ -21,6 +21,7 @@ struct Span {
     KeptRecord<i32> begun;  // the one of which he knows
 };
 const std::array kSpans{Span{Kept::ForTheDay, DayEnds, &Realm::today, KeptRecord<i32>{"day"}},
+                        Span{Kept::ForTheWeek, WeekEnds, &Realm::week, KeptRecord<i32>{"week"}},
                         Span{Kept::ForTheRound, RoundEnds, &Realm::round, KeptRecord<i32>{"round"}}};
 
 // What another version keeps in a form of its own stays under "name/size" until that one comes back.
@@ -73,8 +74,16 @@ const std::string& Realm::tableFile() {
     return tableFile_;
 }
 
-int Realm::now() const { return static_cast<int>(WallClock::time()) + ahead; }
+int Realm::now() const { return stands_ ? stands_ : static_cast<int>(WallClock::time()) + ahead; }
 int Realm::today() const { return BaseTools::f_GetTotalDaysByTime(now()); }
+int Realm::week() const {
+    constexpr int kMonday = 3;  // the first of all days was a Thursday
+    return (today() + kMonday) / 7;
+}
+int Realm::midnight(int day) const {
+    const int time = now(), today = BaseTools::f_GetTotalDaysByTime(time);
+    return time - BaseTools::f_GetSecondOfDayByTime(time) - (today - day) * BaseTools::kDay;
+}
 bool Realm::isBetween(int start, int end) const {
     return BaseTools::f_Data2Int(start) < now() && now() < BaseTools::f_Data2Int(end);
 }
@@ -98,7 +107,8 @@ void Realm::beginTime() {
                 late.emplace_back(&each, before);
         for (const auto& [each, before] : late)
             if (!each->name().empty() && (ends != DayEnds || each->lastDay() == before))
-                Feature::follow(ends, *each);
+                asOf(ends == DayEnds ? midnight(before + 1) - 1 : this->now(),
+                     [&] { Feature::follow(ends, *each); });
         for (const auto& [each, _] : late) each->forget(lasts);
         hasBegun = hasBegun || !late.empty();
     }

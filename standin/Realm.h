@@ -31,23 +31,25 @@ public:
     int today() const;       // in days
     // Whether it is now between those midnights, of dates such as 20200101.
     bool isBetween(int start, int end) const;
+    int week() const;             // the number of this one, from Monday on
+    int midnight(int day) const;  // with which that day begins
 
     // The day on which the world began whose players are kept in that folder; a new one begins today.
     static int beganIn(const std::filesystem::path& folder);
     int age() const { return std::max(today() - began_, 0); }  // in days
     // Calls the function in the world as it was at that time, when its rivals weren't as far as now.
+    // Meanwhile the clock stands still.
     template <class F>
     auto asOf(int time, F function) {
         struct Present {  // comes back, also when a rule refuses meanwhile
             Realm& realm;
-            int ahead;
+            int stands;
             std::map<std::int64_t, Player> rivals;
             ~Present() {
-                realm.ahead = ahead;
+                realm.stands_ = stands;
                 realm.rivals_ = std::move(rivals);
             }
-        } const present{*this, ahead, std::exchange(rivals_, {})};
-        ahead += time - now();
+        } const present{*this, std::exchange(stands_, time), std::exchange(rivals_, {})};
         return function();
     }
     // Events with dates come again in rounds, the first of which begins with the world. None lasts longer.
@@ -83,6 +85,7 @@ private:
     std::string tableFile_;
     std::filesystem::path folder_;
     int lock_ = -1;  // the folder, open for as long as it is ours
+    int stands_ = 0;  // the time of its clock while that stands still
     int began_ = today();
     int packedFor_ = 0;
     std::int64_t lastId_ = 999;  // of the players, also of those who couldn't be read

@@ -71,8 +71,12 @@ std::vector<std::pair<int, std::int64_t>> best(Realm& realm, bool isDamage) {
     std::vector<std::pair<int, std::int64_t>> all;
     for (auto& [_, each] : realm.players)
         if (const int deeds = deedsOf(each[kCrusade], isDamage)) all.emplace_back(-deeds, each.id());
-    for (int place = 1; place <= kRivalsThere; ++place)
-        all.emplace_back(-most / (place + 1), rivalAt(realm, place));
+    const int today = realm.midnight(realm.today());
+    for (int place = 1; place <= kRivalsThere; ++place) {
+        const auto id = rivalAt(realm, place);
+        const int deeds = most / (place + 1) * (50 + luckOf(id, realm.today(), 100)) / 100;
+        all.emplace_back(-soFar(realm, deeds, today, today + BaseTools::kDay), id);
+    }
     std::ranges::sort(all);
     return all;
 }
@@ -83,11 +87,13 @@ int rankOf(Player& player, bool isDamage) {
 }
 
 void rewardRanks(Player& player) {
+    const int day = BaseTools::time_t2DateTime(player.realm.now()).day;
     for (const bool isDamage : {false, true}) {
         const int rank = rankOf(player, isDamage);
         for (const auto& band : tables::m_RebelArmyRankAwardSC.f_GetAll())
             if (rank >= band.iRankDown && rank <= band.iRankUp)
-                player.post(isDamage ? DamageRank : ExploitRank, {rank, player[kCrusade].mostDamage},
+                player.post(isDamage ? DamageRank : ExploitRank,
+                            {rank, isDamage ? int{player[kCrusade].mostDamage} : day},
                             feats(isDamage ? band.iDmgNum : band.iExploitNum));
     }
 }
@@ -124,17 +130,21 @@ RebelPoolDT* find(Player& player, std::int64_t discoverer) {
 }
 
 void list(Player& player, u8 /*always1*/) {
-    constexpr std::size_t kShared = 3;
+    constexpr std::size_t kRoom = 3;  // of the client. Those of players come first
     const auto rebels = player[kRebels];
     rebels.removeIf([&](const RebelPoolDT& rebel) { return player.realm.now() >= rebel.m_EndTime; });
     if (player.isOpen(EM_SysOpenLevel::RebelArmyLevel))
         for (const auto& [id] : player[kFriends])
-            if (isRival(id) && !rebels.find(id) && rebels.size() < kShared) rebels.add(makeRebel(player, id));
+            if (isRival(id) && !rebels.find(id) && rebels.size() < kRoom) rebels.add(makeRebel(player, id));
     std::vector<RebelPoolDT> all(rebels.begin(), rebels.end());
     for (auto& [_, each] : player.realm.players)
         if (const auto* rebel = each[kRebels].find(each.id());
             rebel && isShared(player, *rebel) && isThere(player, *rebel))
             all.push_back(*rebel);
+    std::ranges::stable_sort(all, {}, [&](const RebelPoolDT& rebel) {
+        return std::pair(!isThere(player, rebel), isRival(rebel.iId));
+    });
+    all.resize(std::min(all.size(), kRoom));
     for (const auto& rebel : all) introduce(player, *player.realm.findById(rebel.iId));
     player.tell(RC_CrusadeRebelList, listOf(all));
 }

@@ -119,8 +119,8 @@ void letOthersGive(Player& player) {
         }))
         return;
     u8 type{Packet200};
-    for (const auto& member : membersOf(realm, guild)) {
-        if (!isRival(member.iId) || member.m_iLegionPostion == eLegionPos_Chief) continue;
+    for (const auto& member : rivalsIn(realm, guild)) {
+        if (member.m_iLegionPostion == eLegionPos_Chief) continue;
         auto& packet = add(realm, guild, member.iId, type);
         for (int shares = type * 3; shares > 0; --shares) take(realm, packet);
         if (type == Packet1000) return;

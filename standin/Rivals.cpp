@@ -94,6 +94,11 @@ void train(Player& player) {
     }
 }
 
+std::int64_t someoneHere(const Realm& realm, int luck) {
+    while (!isHere(realm, rivalId(1 + luck % kRivals))) ++luck;
+    return rivalId(1 + luck % kRivals);
+}
+
 // The best that nobody wears yet.
 template <class Record, class Row>
 std::int64_t findFree(Player& player, const KeptList<Record>& list, const Table<Row>& rows, int part) {
@@ -146,6 +151,12 @@ void buyClothes(Player& rival, int quality) {
 }
 }  // namespace
 
+int luckOf(std::int64_t who, std::int64_t when, int below) {
+    auto thrown = static_cast<std::uint64_t>(who) * 0x9E3779B97F4A7C15U + static_cast<std::uint64_t>(when);
+    for (int times = 0; times < 2; ++times) thrown = (thrown ^ thrown >> 31) * 0xBF58476D1CE4E5B9U;
+    return static_cast<int>((thrown >> 33) % static_cast<unsigned>(std::max(below, 1)));
+}
+
 std::int64_t rivalId(int number, Home home) { return (home == Home::Abroad ? 2 : 1) * kServerIds + number; }
 int rivalNumber(std::int64_t id) {
     const bool isOne = id > kServerIds && id / kServerIds <= 2;
@@ -166,10 +177,19 @@ int rivalSeen(const Realm& realm, std::int64_t id) {
 }
 bool isHere(const Realm& realm, std::int64_t id) { return rivalSeen(realm, id) == realm.now(); }
 Player& meetRival(Player& player) {
-    std::int64_t id;
-    do id = rivalId(1 + player.random(kRivals));
-    while (!isHere(player.realm, id));
-    return *player.realm.findById(id);
+    return *player.realm.findById(someoneHere(player.realm, player.random(kRivals)));
+}
+
+std::vector<Again::Time> Again::newTo(Player& player) const {
+    auto& realm = player.realm;
+    const int last = realm.now() / every;
+    std::vector<Time> times;
+    for (int number = std::max<int>(player[heard] + 1, last - latest + 1); number <= last; ++number) {
+        const auto find = [&] { return someoneHere(realm, luckOf(every, number, kRivals)); };
+        times.push_back({number * every, realm.asOf(number * every, find)});
+    }
+    player[heard] = last;
+    return times;
 }
 
 std::int64_t rivalAt(const Realm& realm, int place, Home home) {

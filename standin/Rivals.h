@@ -13,6 +13,10 @@
 //     introduce(player, rival);  // the client can show whom a list names by his id
 //     if (fight(player, rival).isWin) ...
 constexpr int kRivals = 400;
+
+// What falls to somebody at some time, from 0 on: to each and each time something else, and the same however
+// often and by whom it is asked. So what others say, win and buy follows from the clock, as they do.
+int luckOf(std::int64_t who, std::int64_t when, int below);
 enum class Home : std::uint8_t { Here, Abroad };  // on this server, or on the other one
 
 std::int64_t rivalId(int number, Home home = Home::Here);
@@ -22,6 +26,20 @@ bool hasLeft(std::int64_t id);                       // a rival who doesn't play
 int rivalSeen(const Realm& realm, std::int64_t id);  // when he was here last, in Unix seconds
 bool isHere(const Realm& realm, std::int64_t id);
 Player& meetRival(Player& player);  // one of those who are here
+
+// What they do again and again, each time somebody who is here then. Each player hears of each time once, and
+// of those that he has missed only of the latest.
+struct Again {
+    int every;  // seconds
+    int latest;
+    KeptRecord<i32> heard;
+
+    struct Time {
+        int time;
+        std::int64_t who;
+    };
+    std::vector<Time> newTo(Player& player) const;
+};
 
 std::int64_t rivalAt(const Realm& realm, int place, Home home = Home::Here);  // from 1, the strongest
 int firstRival(const Realm& realm, int level);  // the place of the strongest who isn't above that level

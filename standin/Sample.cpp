@@ -1,3 +1,4 @@
+#include "framework/util/BaseTools.h"
 #include "heroes/TeamRedPoint.h"
 #include "standin/Feature.h"
 #include "standin/Rivals.h"
@@ -46,7 +47,8 @@ void beginRich(Player& player) {
         Feature::follow(CS_ReinforceFight, player, ReadBuf(request.f_GetBuf()));
     }
     player.post(6, {}, thingsIn("1;7;200"));
-    player.post(4, {12}, thingsIn("1;8;80000#2;206;2"));
+    const int yesterday = BaseTools::time_t2DateTime(player.realm.now() - BaseTools::kDay).day;
+    player.post(4, {12, yesterday}, thingsIn("1;8;80000#2;206;2"));
     player.post(7, {}, thingsIn("2;312;1#4;1307;1#6;3030;1"));
     player.did<EM_DailyTaskCondition::MainTollgate>(12);
     player.did<EM_DailyTaskCondition::EquipIntensify>(5);

@@ -16,8 +16,6 @@
 #include "framework/net/CreateSocketBuf.h"
 #include "framework/net/ReadBuf.h"
 #include "framework/util/BaseTools.h"
-#include "heroes/ShopLotteryPool.h"
-#include "social/BroadcastPool.h"
 #include "standin/Content.h"
 #include "standin/Feature.h"
 #include "standin/Md5.h"
@@ -92,6 +90,7 @@ struct StandIn::Private {
     void onGame(Server& server, Line& line, int command, ReadBuf body);
     void onRelation(Server& server, Line& line, int command, ReadBuf body);
     void logIn(Server& server, Line& line, std::string_view account, bool isBack);
+    void endOthers(Server& server, const Line& line);
     void makeRole(Server& server, Line& line, const RoleDIYMsg& wish);
     void enterGame(Server& server, Line& line);
     void answer(Server& server, Line& line, int command, ReadBuf body);
@@ -103,11 +102,6 @@ struct StandIn::Private {
         network.forEach(port, [&](Line& line) {
             if (line.name == account) tell(line, command, body);
         });
-    }
-    void announce(const Server& server, Line& line, int id, int interval, std::string_view text) {
-        const int now = server.realm.now();
-        tell(line, BS_HourseLight,
-             CreateSocketBuf(BroadcastNoticePoolDT{{id}, {now}, {now + BaseTools::kDay}, {interval}, text}));
     }
     // Nothing is lost while the servers run: once there is room, all is written.
     void warnOfFullDisk(Server& server, const Line& line) {
@@ -386,8 +380,19 @@ void StandIn::Private::logIn(Server& server, Line& line, std::string_view accoun
     } else {
         answer.m_result = player.name().empty() ? eOR_CreateAndLogin : OR_Succeed;
     }
+    if (answer.m_result == OR_Succeed || answer.m_result == eOR_CreateAndLogin) endOthers(server, line);
     tell(line, SC_UserLogin, CreateSocketBuf(answer));
     if (answer.m_result == OR_Succeed) enterGame(server, line);
+}
+
+// Whoever has been playing with this account until now.
+void StandIn::Private::endOthers(Server& server, const Line& line) {
+    network.forEach(server.game, [&](Line& other) {
+        if (&other == &line || other.name != line.name) return;
+        tell(other, SC_Kickout, CreateSocketBuf(int{OR_Error_ElseWhereLogin}));
+        other.name.clear();
+        other.hangUp();
+    });
 }
 
 void StandIn::Private::makeRole(Server& server, Line& line, const RoleDIYMsg& wish) {
@@ -408,13 +413,18 @@ void StandIn::Private::enterGame(Server& server, Line& line) {
 }
 
 void StandIn::Private::onRelation(Server& server, Line& line, int command, ReadBuf body) {
-    constexpr int kWelcome = 1, kNewRound = 2, kMinute = 60;
+    constexpr int kNewRound = 1, kInterval = 5 * 60;
     if (const auto known = server.realm.players.find(line.name);
         command == PING && known != server.realm.players.end()) {
         Feature::follow(ChatGoesOn, known->second);
-        if (server.rounds[line.name] != server.realm.round())
-            announce(server, line, kNewRound, 5 * kMinute,
-                     "Đợt sự kiện mới đã bắt đầu! Hãy thoát và mở lại trò chơi để tham gia.");
+        if (const int now = server.realm.now(); server.rounds[line.name] != server.realm.round())
+            tell(line, BS_HourseLight,
+                 CreateSocketBuf(BroadcastNoticePoolDT{
+                     {kNewRound},
+                     {now},
+                     {now + BaseTools::kDay},
+                     {kInterval},
+                     "Đợt sự kiện mới đã bắt đầu! Hãy thoát và mở lại trò chơi để tham gia."}));
     }
     if (command != CR_Login) return answer(server, line, command, body);
     auto* player = server.realm.findById(body.f_ReadLong());
@@ -422,9 +432,6 @@ void StandIn::Private::onRelation(Server& server, Line& line, int command, ReadB
     line.name = player->account();
     tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
     Feature::follow(ChatStarts, *player);
+    player->commit();  // he has heard all this
     for (const auto& news : player->takeNews()) tell(line, news.command, news.body);
-    announce(server, line, kWelcome, kMinute,
-             "Bảy ngày đầu của máy chủ, mỗi ngày một món quà, ngày thứ bảy có [f16f29]Hoàng Trung[-]!");
-    const BroadcastCardPoolDT news{.szName = "Lục Linh", .cardTempId = {1203}, .opType = {CS_ShopLotteryBuy}};
-    tell(line, RC_OrangeCard, CreateSocketBuf(news));
 }

@@ -118,7 +118,10 @@ void takeRebate(Player& player) {
 }
 
 int soldToAll(Player& player) {
-    int sold = 97;
+    constexpr int kToOthers = 1640;  // by the end
+    auto& realm = player.realm;
+    const int begin = realm.midnight(realm.today() - realm.age() % Realm::kRound);
+    int sold = soFar(realm, kToOthers, begin, std::max<std::int64_t>(begin, offersEnd(player)));
     for (auto& [_, each] : player.realm.players) sold += each[kOffers].bought;
     return sold;
 }

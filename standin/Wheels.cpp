@@ -68,11 +68,10 @@ const auto& drawFrom(Player& player, const Rows& rows, Weight weight) {
 // ---- The turntable
 
 struct Turns {
-    i32 week;  // in which he has drawn
     i32 draws;
     std::array<u8, 6> boxes;  // whether he has opened them
 };
-const KeptRecord<Turns> kTurns{"turntable"};
+const KeptRecord<Turns> kTurns{"turntable", 0, Kept::ForTheWeek};
 const KeptRecord<i32> kJackpotShare{"jackpotShare"};  // what he has put into it, without what he has won
 
 // Takes his chests that are ready, one by its number from 1 or all with 0, and gives whether there were any.
@@ -90,16 +89,6 @@ bool takeBoxes(Player& player, int only, Take take) {
     return isAny;
 }
 
-int thisWeek(Player& player) {
-    constexpr int kMonday = 3;  // the first of all days was a Thursday
-    return (player.realm.today() + kMonday) / 7;
-}
-Turns& turnsOf(Player& player) {
-    auto& turns = player[kTurns];
-    if (turns.week == thisWeek(player)) return turns;
-    postUntaken(player);
-    return turns = {.week = {thisWeek(player)}};
-}
 int jackpot(Player& player) {
     int sycee = 20'000;
     for (auto& [_, each] : player.realm.players) sycee += each[kJackpotShare];
@@ -114,10 +103,12 @@ bool isTurntableOpen(Player& player) {
 void checkTurntable(Player& player) {
     if (!isTurntableOpen(player)) refuse(eOR_OutOfTimeRange);
 }
-const Untaken earned([](Player& player, bool, Things& left) {
-    if (player[kTurns].week != thisWeek(player) || !isTurntableOpen(player))
-        takeBoxes(player, 0, [&](const Things& things) { add(left, things); });
-});
+const Untaken earned(
+    [](Player& player, bool isLast, Things& left) {
+        if (isLast || !isTurntableOpen(player))
+            takeBoxes(player, 0, [&](const Things& things) { add(left, things); });
+    },
+    Kept::ForTheWeek);
 
 void tellTurntable(Player& player) {
     checkTurntable(player);
@@ -128,7 +119,7 @@ void tellTurntable(Player& player) {
 
 void tellTurns(Player& player) {
     enum { Locked, Opened, Ready };
-    const auto& turns = turnsOf(player);
+    const auto& turns = player[kTurns];
     TurntableBoxInfoMsg told{turns.draws, {}};
     for (std::size_t box = 0; const auto& row : tables::m_TurntableBoxSC.f_GetAll()) {
         told.uState.at(box) = turns.boxes.at(box) ? Opened : turns.draws >= row.iCount ? Ready : Locked;
@@ -148,7 +139,7 @@ void turn(Player& player, u8 tenTimes) {
     const int price = tenTimes ? prices.iParam2 : prices.iParam1, times = tenTimes ? 10 : 1;
     player.pay(eUserAttr_Sycee, price);
     player[kJackpotShare] = player[kJackpotShare] + price / kShareOfPrice;
-    auto& turns = turnsOf(player);
+    auto& turns = player[kTurns];
     turns.draws = turns.draws + times;
     std::vector<Won> won;
     for (int time = 0; time < times; ++time) {
@@ -170,7 +161,6 @@ void turn(Player& player, u8 tenTimes) {
 }
 
 void openBoxes(Player& player, int only) {
-    turnsOf(player);
     if (!takeBoxes(player, only, [&](const Things& things) { player.give(things); }))
         refuse(eOR_NotAllowBuyCond);
     tellTurns(player);
@@ -255,7 +245,7 @@ void tellLucky(Player& player) {
 
 // He has been here before.
 void lookBack(Player& player) {
-    turnsOf(player).draws = 4;
+    player[kTurns].draws = {4};
     player[kCards].add({{1}, {player.realm.now() - 3 * BaseTools::kDay}});
 }
 

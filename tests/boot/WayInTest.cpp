@@ -8,6 +8,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/net/LoginMessages.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/MenuEntry.h"
@@ -19,6 +20,7 @@
 #include "dungeon/DungeonPool.h"
 #include "engine/MainLoop.h"
 #include "engine/WallClock.h"
+#include "framework/net/zqSoket.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
@@ -142,6 +144,24 @@ TEST_F(WayInTest, WhoIsSentAwayReadsWhy) {
         EXPECT_TRUE(f_CanBeTouched(*widget("TopPopupMenuPage/Btn1"))) << "though he waits for an answer";
         f_ClosePage(TopPopupMenuParams::page);
     }
+}
+
+TEST_F(WayInTest, AnotherLoginEndsTheFirst) {
+    servers->set("level=20");
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    beginAs("Minh");
+    ASSERT_TRUE(plays());
+    zqSoket other;
+    const SocketRecvCallback ignore(&other, [](int, const SockHead&, std::string_view) {});
+    ASSERT_TRUE(other.Connect("127.0.0.1", GloConfig::glo_iSvrPort, ignore, {}, 5000));
+    UserLoginMsg login{};
+    login.szName = "minh";
+    other.f_SendBuf(CS_UserLogin, CreateSocketBuf(login).f_GetBuf(), 0, 0);
+    EXPECT_TRUE(until([] { return isOpen(TopPopupMenuParams::page); }));
+    EXPECT_EQ(widget("TopPopupMenuPage/Content")->text(), "Tài khoản này đang được đăng nhập ở nơi khác");
+    app.advance(20);
+    EXPECT_TRUE(other.f_TestSocket()) << "the first doesn't come back by itself";
 }
 
 // Whichever answer is lost on the way into it.

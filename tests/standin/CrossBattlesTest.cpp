@@ -1,3 +1,4 @@
+#include "engine/WallClock.h"
 #include "framework/util/BaseTools.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossScores.h"
@@ -127,19 +128,43 @@ TEST_F(CrossBattlesTest, ARankingIsReadToItsEndAndTheRankRises) {
         ASSERT_EQ(rows[row].m_Rank, std::ssize(rows) ? int(row) + 1 : 0);
         ASSERT_LE(rows[row].m_PlayerPower, tables::m_CrossServerBattleZoneSC.f_GetSC(1)->iEndPower);
     }
+}
 
-    const auto rankOn = [&](int day) {
-        at({2026, 3, day, 12});
-        open(UIPageName::CrossServerBattleRankPage);
-        answer(CS_CrossRankSelf);
-        return pool.SelfRankInfo()->m_Rank;
+// By what his fights have brought this week. His rivals fight on, and on Monday all begin anew.
+TEST_F(CrossBattlesTest, NobodyHasWonForGood) {
+    struct Seen {
+        int own;
+        std::int64_t best;
     };
-    const int rank = pool.SelfRankInfo()->m_Rank;
-    player->give(EM_ResourceType::Money, eUserAttr_CrossServerScore, 500);
-    tellGifts();
-    EXPECT_EQ(rankOn(3), rank) << "what he has to spend doesn't matter";
-    EXPECT_EQ(realm->answer(*player, CS_CrossBattle, ReadBuf("")), OR_Succeed);
-    EXPECT_LT(rankOn(4), rank);
+    const auto look = [&](const DateTime& time) {
+        realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - WallClock::time());
+        player->takeNews();
+        const CreateSocketBuf list(std::int16_t{4}, std::uint8_t{0});
+        EXPECT_EQ(realm->answer(*player, CS_ChaosRankSelf, ReadBuf("")), OR_Succeed);
+        EXPECT_EQ(realm->answer(*player, CS_ChaosRank, ReadBuf(list.f_GetBuf())), OR_Succeed);
+        Seen seen{};
+        for (const auto& [push, body] : player->takeNews()) {
+            ReadBuf rows(body.f_GetBuf());
+            if (push == SC_ChaosRankSelf) seen.own = rows.f_ReadObj<ChaosRankMsg>().uRankIdx;
+            if (push != SC_ChaosRank) continue;
+            rows.f_ReadInt(), rows.f_ReadInt();
+            seen.best = rows.f_ReadObj<ChaosRankMsg>().uChaosScore;
+        }
+        return seen;
+    };
+    const auto tuesday = look({2026, 3, 3, 12}), sunday = look({2026, 3, 8, 22});
+    EXPECT_GT(tuesday.own, 0);
+    EXPECT_GT(sunday.own, tuesday.own) << "he hasn't fought since";
+    EXPECT_GT(sunday.best, 2 * tuesday.best);
+    player->give(EM_ResourceType::Money, eUserAttr_ChaosScore, 500);
+    EXPECT_EQ(look({2026, 3, 8, 22}).own, sunday.own) << "what he has to spend doesn't matter";
+    for (int fight = 0; fight < 10; ++fight)
+        EXPECT_EQ(realm->answer(*player, CS_ChaosBattle, ReadBuf("")), OR_Succeed);
+    EXPECT_LT(look({2026, 3, 8, 22}).own, sunday.own);
+
+    const auto monday = look({2026, 3, 9, 12});
+    EXPECT_EQ(monday.own, 0);
+    EXPECT_LT(monday.best, tuesday.best);
 }
 
 TEST_F(CrossBattlesTest, TitlesAndRanksArePaidForOnceADay) {
@@ -152,7 +177,7 @@ TEST_F(CrossBattlesTest, TitlesAndRanksArePaidForOnceADay) {
             (*player)[kAwards], [=](const AwardPoolDT& award) { return award.m_CenterAwardType == reason; });
     };
     for (int day = 0; day < 3; ++day) {
-        for (int request = 0; request < 2; ++request) Feature::follow(TimePasses, *player);
+        for (int request = 0; request < 2; ++request) realm->answer(*player, PING, ReadBuf(""));
         EXPECT_EQ(paid(10), day);
         EXPECT_EQ(paid(11), day);
         realm->ahead += BaseTools::kDay;

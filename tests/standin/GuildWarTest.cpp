@@ -125,6 +125,19 @@ TEST_F(GuildWarTest, AGuildSignsUpFightsAndIsRewarded) {
     EXPECT_EQ(ask(*player, CS_LegionBattleApply), OR_Succeed) << "for the next one";
 }
 
+TEST_F(GuildWarTest, TheEnemyIsAnotherOneEachTime) {
+    std::set<std::int64_t> enemies;
+    for (int week = 0; week < 6; ++week) {
+        at({2026, 3, 3 + 7 * week, 15});
+        EXPECT_EQ(ask(*player, CS_LegionBattleApply), OR_Succeed);
+        at({2026, 3, 4 + 7 * week, 12, 1});
+        player->takeNews();
+        EXPECT_EQ(ask(*player, CS_LegionBattleInit), OR_Succeed);
+        enemies.insert(told<LegionBattleViewMsg>(*player, SC_LegionBattleView).enemyLegionId);
+    }
+    EXPECT_GT(enemies.size(), 2U);
+}
+
 TEST_F(GuildWarTest, AStrangersGuildTakesItsPlayersToBattle) {
     constexpr std::int64_t kStrangers = 3;
     (*player)[kGuildPlace].legionId = kStrangers;

@@ -86,6 +86,14 @@ TEST_F(RealmTest, EnergyComesBackWithTimeAndDeedsOfTheDayAreForgotten) {
     EXPECT_EQ(player.money(eUserAttr_Energy), 100);
     EXPECT_EQ(player[kDeedsToday].size(), 0U);
     EXPECT_EQ(player.timesDone(kDeed), 1);
+
+    player.pay(eUserAttr_Energy, 50);
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    realm->ahead -= 3 * kPoint;
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    realm->ahead += kPoint;
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    EXPECT_EQ(player.money(eUserAttr_Energy), 51) << "though its clock was put back";
 }
 
 TEST_F(RealmTest, WhatHeroesEarnAloneIsPaidOnce) {

@@ -1,6 +1,10 @@
+#include "challenge/PageNames.h"
 #include "challenge/RebelArmyPool.h"
+#include "core/ui/UIFeedback.h"
+#include "engine/WallClock.h"
 #include "standin/Friends.h"
 #include "standin/RealmFixture.h"
+#include "standin/TwoPlayersFixture.h"
 
 namespace {
 struct RebelsTest : RealmFixture {
@@ -27,6 +31,7 @@ struct RebelsTest : RealmFixture {
 };
 
 TEST_F(RebelsTest, MidnightRewardsTheRanksThatAllHadUntilThen) {
+    realm->ahead = realm->midnight(realm->today() + 1) - 60 - static_cast<int>(WallClock::time());
     const int first = rankOf(*minh), second = rankOf(*lan);
     ASSERT_EQ(second, first + 1);
     auto ofMinh = rewardedRanks(*minh), ofLan = rewardedRanks(*lan);
@@ -84,5 +89,24 @@ TEST_F(RebelsTest, CalledFriendsBeatTheArmyAndItsFinderIsRewarded) {
     realm->ahead += 600;
     health();
     EXPECT_EQ(prizes(), before + 1);
+}
+
+// Though others, whom nobody plays, have shared theirs before.
+TEST_F(TwoPlayersFixture, FriendsSeeEachOthersRebels) {
+    const auto look = [&] {
+        open(UIPageName::RebelArmy);
+        answer(CS_CrusadeRebelInit);
+        answer(CR_CrusadeRebelList);
+        std::string finders;
+        for (int rebel = 0; rebel < 3; ++rebel)
+            finders += widget(fmt::format("RebelArmy/RebelArmyPos/{}/Find", rebel))->text();
+        f_ClosePage(UIPageName::RebelArmy);
+        return finders;
+    };
+    EXPECT_EQ(look().find("Lan"), std::string::npos);
+    (*player)[kFriends].add({lan->id()});
+    tellGifts();
+    ASSERT_EQ(asLan(CS_CrusadeRebelShare, 0), OR_Succeed);
+    EXPECT_NE(look().find("Lan"), std::string::npos);
 }
 }  // namespace
