@@ -33,7 +33,9 @@ class RenamePage : public RoleNamePage {
         if (!f_CanPay(eUserAttr_Sycee, GameConst::RenamePrice, tr(kTooExpensive))) return;
         asked_ = f_GetRoleName(kFirstNameFault);
         if (asked_.empty()) return;
-        DataPool::m_UserData->f_ChangeName(asked_, f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));
+        DataPool::m_UserData->f_ChangeName(
+            asked_,
+            f_Answer(&RenamePage::onRenamed, Failed{tr(kNotRenamed), {{eOR_DuplicateRoleName, kNameTaken}}}));
     }
     void onRenamed() {
         DataPool::m_UserData->m_szRoleName = Written<28>(asked_);
@@ -42,9 +44,6 @@ class RenamePage : public RoleNamePage {
         f_OpenPage(UIPageName::UserInfoPage);
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
-    }
-    void onRefused(int iResult) {
-        Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(kNameTaken) : f_GetFailure(iResult, tr(kNotRenamed)));
     }
 
     std::string asked_;

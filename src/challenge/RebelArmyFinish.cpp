@@ -1,4 +1,5 @@
 #include "challenge/RebelArmyPool.h"
+#include "core/ui/UITexts.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
 
@@ -9,7 +10,7 @@ constexpr int kNoResult = 2141;
 class RebelArmyFinish : public FinishPage {
     void f_Show() override {
         const auto& result = DataPool::m_RebelArmyPool->mRebelArmyFinish.value();
-        const auto dealt = f_GetInTenThousands(static_cast<std::int64_t>(std::uint64_t{result.uDmg}));
+        const auto dealt = f_CountToChineseStr(static_cast<std::int64_t>(std::uint64_t{result.uDmg}));
         f_ShowResult(result.isWin, 0, DefeatMusic::GoesRound);
         f_SetText("DPSNum", dealt);
         f_SetText("ExploitNum", result.uExploit);

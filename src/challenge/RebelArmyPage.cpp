@@ -118,7 +118,7 @@ private:
     }
     void showPlayer(UIPart& cell, const CrusadeRebelRankInfo& row) {
         f_ShowPlayer(cell, row.userId);
-        cell.f_SetText("RankProNum", f_GetInTenThousands(row.uDmg));
+        cell.f_SetText("RankProNum", f_CountToChineseStr(row.uDmg));
     }
     int brings(const RebelArmyRankAwardDT& band) const {
         return type_ == Damage ? band.iDmgNum : band.iExploitNum;
@@ -264,7 +264,7 @@ private:
         const auto& own = pool_.tRebelInit;
         f_SetText("ExploitLabel",
                   fmt::format("{} ({})", dotted(int{own.uExploit}), rankText(own.rankExploit)));
-        f_SetText("DPSLabel", fmt::format("{} ({})", f_GetInTenThousands(own.maxDmg), rankText(own.rankDmg)));
+        f_SetText("DPSLabel", fmt::format("{} ({})", f_CountToChineseStr(own.maxDmg), rankText(own.rankDmg)));
         f_SetText("AbilityLabel", DataPool::m_UserData->f_GetProperty(eUserAttr_BattleFeat));
         const auto rebels = pool_.f_GetVisible();
         f_Fill("RebelArmyPos", rebels, &RebelArmyPage::showRebel);

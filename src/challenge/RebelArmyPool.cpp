@@ -46,11 +46,6 @@ std::string f_GetRebelName(int deployId, int quality) {
     return f_GetImporentForName(quality, strength + std::string(hero ? hero->szName : ""));
 }
 
-std::string f_GetInTenThousands(std::int64_t number) {
-    constexpr int kTenThousands = 286;
-    return number < 10000 ? dotted(number) : dotted(number / 10000) + tr(kTenThousands);
-}
-
 int f_GetCrusadeCost(bool isAllOut, int time) {
     const int hour = BaseTools::time_t2DateTime(time).hour;
     return isAllOut && hour != 12 && hour != 13 ? 2 : 1;

@@ -84,8 +84,6 @@ static_assert(sizeof(CrusadeRebelRankMsg) == 68);
 // Who leads the rebels of a deployment, a CardDT, and what they are called for him.
 int f_GetRebelLeader(int deployId);
 std::string f_GetRebelName(int deployId, int quality);
-// Damage and the like, from 10000 on in ten thousands.
-std::string f_GetInTenThousands(std::int64_t number);
 // How many tokens an attack takes at that time.
 int f_GetCrusadeCost(bool isAllOut, int time);
 

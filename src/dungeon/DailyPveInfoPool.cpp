@@ -29,10 +29,10 @@ bool DailyPveInfoPool::f_IsOpen(const DailyPveInfoDT& dungeon) const {
 }
 
 std::string DailyPveInfoPool::f_GetTime(const DailyPveInfoDT& dungeon) const {
-    std::vector<std::string> days;
+    std::vector<int> days;
     for (const int day : {1, 2, 3, 4, 5, 6, 0})
-        if (dungeon.iOpen.at(static_cast<std::size_t>(day)) == 1) days.push_back(f_DayOfWeek2String(day));
-    return fmt::format("{}", fmt::join(days, ", "));
+        if (dungeon.iOpen.at(static_cast<std::size_t>(day)) == 1) days.push_back(day);
+    return f_GetWeekdays(days);
 }
 
 std::string DailyPveInfoPool::f_GetName(const DailyPveInfoDT& dungeon) {

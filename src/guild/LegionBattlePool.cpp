@@ -96,10 +96,7 @@ void LegionBattlePool::f_LegionBattleApply(SocketCallbackDT callbacks) {
 }
 
 std::string LegionBattlePool::f_GetBattleDays() {
-    std::string days;
-    for (const int day : LegionConst::LEGION_BATTLE_BEGIN_DAYOFWEEKS)
-        days += (days.empty() ? "" : ", ") + f_DayOfWeek2String(day);
-    return days;
+    return f_GetWeekdays(LegionConst::LEGION_BATTLE_BEGIN_DAYOFWEEKS);
 }
 
 // Whoever signs up after noon is too late for that day.

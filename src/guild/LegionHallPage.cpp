@@ -125,11 +125,9 @@ private:
                                    .mBtn2Label = tr(kCancel)});
     }
     void dissolve() {
-        members_.f_LegionDissolve(f_Answer(&HallInfoSubPanel::f_Show, &HallInfoSubPanel::notDissolved));
-    }
-    void notDissolved(int result) {
         constexpr int kInBattle = 546;
-        Ui_Trip(result == eOR_LegionInBattle ? tr(kInBattle) : f_GetError(result));
+        members_.f_LegionDissolve(
+            f_Answer(&HallInfoSubPanel::f_Show, Failed{"", {{eOR_LegionInBattle, kInBattle}}}));
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;

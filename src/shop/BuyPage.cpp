@@ -2,6 +2,7 @@
 
 #include "core/data/Currency.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
@@ -18,7 +19,7 @@ constexpr int kMostAtOnce = 999;
 constexpr int kHeld = 1661;     // "Có: "
 constexpr int kLeft = 1098;     // "Hôm nay còn {0} lượt mua"
 constexpr int kLacking = 1108;  // "Không đủ KNB, nạp thêm ngay?"
-constexpr int kNoneLeft = 1109, kNotBought = 1107;
+constexpr int kNoneLeft = 1109;
 
 // Asks the player how many of a thing he buys, of as many as he can pay for.
 class BuyPage : public PageWith<BuyPageParam> {
@@ -39,8 +40,8 @@ private:
         const auto& resource = offer_->resource;
         f_SetResource("SpriteIcon", resource);
         f_SetText("LabelName", f_GetImporentForName(resource.mImportant, resource.mName));
-        f_SetText("LabelHasCount",
-                  tr(kHeld) + f_GetMoney(f_GetGoodNum(resource.mResourceType, resource.mResourceId)));
+        f_SetText("LabelHasCount", tr(kHeld) + f_CountToChineseStr(f_GetGoodNum(resource.mResourceType,
+                                                                                resource.mResourceId)));
         f_SetText("LabelHintTimesLeft", offer_->buyHint);
         f_SetWhyNot("BtnConfirmBuy", offer_->canBuyTimes < 0 ? tr(kNoneLeft) : "", f_CanPay());
         const int most = std::max(1, std::min(mostAllowed(), mostPaid()));
@@ -110,8 +111,11 @@ class BuyGoodOnekeyPage : public BuyPage {
         f_OpenPage(PayTipParam{tr(kLacking)});
     }
     void f_Buy(int count) override {
+        constexpr int kNoMoreToday = 1105, kTooDear = 1106, kNotBought = 1107;
         f_Close();
-        DataPool::m_ShopResourcePool->f_Buy(f_Param().iId, count, f_AnswerGains(Failed{tr(kNotBought)}));
+        DataPool::m_ShopResourcePool->f_Buy(
+            f_Param().iId, count,
+            f_AnswerGains(Failed{tr(kNotBought), {{eOR_TimesLimit, kNoMoreToday}, {eOR_Sycee, kTooDear}}}));
     }
 };
 

@@ -1,5 +1,6 @@
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -16,7 +17,7 @@
 namespace {
 constexpr int kKeeper = 11071;
 constexpr int kFree = 410, kFull = 411, kCosts = 415, kComesBack = 416, kPaid = 419, kBagFull = 420;
-constexpr int kNotBought = 412, kNotRefreshed = 414;
+constexpr int kNotBought = 412, kNoneLeft = 413, kNotRefreshed = 414;
 
 // Six goods, drawn by lot. The player buys what he likes, and has others drawn.
 class ShopCommonPage : public WithList<PageWith<ShopCommonParam>> {
@@ -109,7 +110,8 @@ class ShopCommonPage : public WithList<PageWith<ShopCommonParam>> {
         if (drawn()->freeTimes < 1 && !hasToken(rules) && f_GetMoneyNum(rules.iCoin) < rules.iCoinNum)
             return f_GetMoreMoney(eFreshToken);
         DataPool::m_ShopStorePool->f_ShopRandRefresh(
-            type(), f_Answer(&ShopCommonPage::f_Show, Failed{tr(kNotRefreshed)}));
+            type(),
+            f_Answer(&ShopCommonPage::f_Show, Failed{tr(kNotRefreshed), {{eOR_TimesLimit, kNoneLeft}}}));
     }
 };
 

@@ -13,7 +13,7 @@
 #include "tables/ShopTables.h"
 
 namespace {
-constexpr int kThousands = 1829, kBillions = 1927, kMillions = 2262;  // behind the number
+constexpr int kBillions = 1927, kMillions = 2262;  // behind the number
 
 // Texts for the numbers from `first` to `last` stand below each other in the table.
 std::string textFor(int number, int first, int last, int firstText) {
@@ -64,7 +64,11 @@ std::string f_GetTimeLeft(int seconds) {
                        seconds % 60, tr(kSeconds));
 }
 
-std::string f_DayOfWeek2String(int day) { return textFor(day, 0, 6, 1998); }
+std::string f_GetWeekdays(std::span<const int> days) {
+    std::vector<std::string> names;
+    for (const int day : days) names.push_back(textFor(day, 0, 6, 1998));
+    return fmt::format("{}", fmt::join(names, ", "));
+}
 
 std::string f_GetPercentagePro(int ProId, int ProNum) {
     const bool plain = ProId < 5 || ProId == 9 || ProId == 10 || ProId == 30;
@@ -98,11 +102,6 @@ std::string f_GetPayName(const PccaccyDT& payDt) {
 
 std::string f_GetEnoughText(bool isEnough, std::string_view text) {
     return isEnough ? std::string(text) : fmt::format("[bad]{}[-]", text);
-}
-
-std::string f_GetMoney(int MoneyNum) {
-    return MoneyNum < 100'000 ? dotted(MoneyNum)
-                              : fmt::format("{}{}", dotted(MoneyNum / 1000), tr(kThousands));
 }
 
 std::string f_CountToChineseStr(std::int64_t count) {

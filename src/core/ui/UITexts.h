@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -29,12 +30,11 @@ std::string f_GetPayName(const PccaccyDT& payDt);
 
 // Red when it isn't enough.
 std::string f_GetEnoughText(bool isEnough, std::string_view text);
-std::string f_GetMoney(int MoneyNum);                 // "123K" from 100000 on
 std::string f_CountToChineseStr(std::int64_t count);  // "2,345Tr" from a million on
 std::string f_GetDate(std::int64_t time);             // "3/1/2026"
 std::string f_GetDayAndTime(std::int64_t time);       // "3/1 12:05"
 std::string f_GetTimeDescFromNow(int iTime);          // "3 giờ trước"; 0 is now
 std::string f_GetTimeLeft(int seconds);               // "1 ngày 2 giờ 3 phút 4 giây", or that it is over
-std::string f_DayOfWeek2String(int day);              // Sunday is 0
+std::string f_GetWeekdays(std::span<const int> days);  // "Thứ Hai, Chủ Nhật"; Sunday is 0
 // Why a friend's server refused, by its EM_OperateResult.
 std::string f_GetFriendServerResultDesc(std::string_view playerName, int result);

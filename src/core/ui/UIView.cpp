@@ -20,6 +20,11 @@
 namespace {
 constexpr std::array kNever{-1, -1, -1};
 
+std::string describe(const Failed& failed, int result) {
+    const auto reason = failed.reasons.find(result);
+    return reason == failed.reasons.end() ? f_GetFailure(result, failed.what) : tr(reason->second);
+}
+
 // As long as this lives, a view asks for what it shows.
 struct Asking {
     inline static bool isGoingOn = false;
@@ -204,7 +209,7 @@ SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused, Failed f
                 }
                 // Not what a page asked that has gone. If others were faster, it has said so before.
                 const bool isHisConcern = done || (isDeed && result != eOR_ParamErr);
-                if (!refused(result) && isHisConcern) Ui_Trip(f_GetFailure(result, failed.what));
+                if (!refused(result) && isHisConcern) Ui_Trip(describe(failed, result));
             }),
             false, isDeed};
 }

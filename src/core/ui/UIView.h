@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <map>
 #include <optional>
 #include <vector>
 
@@ -13,6 +14,15 @@
 class SubPanelBase;
 class UIFramwork;
 enum class EM_MusicType;
+
+// What the player reads when a request is refused: what has failed, and why. An EM_OperateResult that means
+// something of its own there has a text for that, which he reads alone.
+//
+//     Failed{tr(kNotRefreshed), {{eOR_TimesLimit, kNoneLeft}}}
+struct Failed {
+    std::string what;
+    std::map<int, int> reasons = {};
+};
 
 // A part that opens and closes: a page, or a panel in it. What it begins while it is open ends when it
 // closes; what it begins when it is made lasts as long as itself.
@@ -126,9 +136,6 @@ protected:
     // The same, where he also reads what has failed.
     //
     //     f_Answer(&AwakenEquipBagPage::sold, Failed{tr(kNotSold)})
-    struct Failed {
-        std::string what;
-    };
     template <class Owner, class F, class... Args>
     SocketCallbackDT f_Answer(F Owner::*done, Failed failed, Args... args) {
         return answer(f_Later<>(done, args...), {}, std::move(failed));

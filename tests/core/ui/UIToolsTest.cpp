@@ -20,13 +20,11 @@ struct UIToolsTest : PoolFixture {
 };
 
 TEST_F(UIToolsTest, CountsAreShortened) {
-    use(tables::m_TranslateLanguageSC, "1829@,@,K|1927@,@,Tỷ|2262@,@,Tr");
+    use(tables::m_TranslateLanguageSC, "1927@,@,Tỷ|2262@,@,Tr");
     const std::pair<std::int64_t, const char*> cases[] = {
         {-5, "-5"},         {999'999, "999.999"},     {2'345'678, "2,345Tr"},   {1'005'000, "1,005Tr"},
         {5'000'000, "5Tr"}, {500'100'000, "500,1Tr"}, {1'500'000'000, "1,5Tỷ"}, {3'000'999'999, "3Tỷ"}};
     for (const auto& [count, text] : cases) EXPECT_EQ(f_CountToChineseStr(count), text);
-    EXPECT_EQ(f_GetMoney(99'999), "99.999");
-    EXPECT_EQ(f_GetMoney(123'456), "123K");
 }
 
 TEST_F(UIToolsTest, TimesAreToldAsPeopleSayThem) {
