@@ -50,19 +50,10 @@ void SCPool::f_LoadSC(std::string_view bData) {
     MessageBox::DEBUG("Chuyển đổi lệnh thành công");
 }
 
-namespace {
-constinit thread_local SCPool* current = nullptr;  // that this thread reads
-}
-
-SCPool& SCPool::GetInstance() {
+TableSet& TableSet::first() {
     static SCPool hub;
-    if (!current) current = &hub;
-    return *current;
+    return *(current_ = &hub);
 }
 
-BaseTableSC& TableKind::rows() const {
-    return *(current ? *current : SCPool::GetInstance()).tables_[number_];
-}
-
-UseTables::UseTables(SCPool& others) : before_(std::exchange(current, &others)) {}
-UseTables::~UseTables() { current = before_; }
+UseTables::UseTables(SCPool& others) : before_(std::exchange(TableSet::current_, &others)) {}
+UseTables::~UseTables() { TableSet::current_ = before_; }

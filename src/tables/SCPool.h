@@ -7,14 +7,14 @@
 
 // The rows of all static tables, as a table file fills them. Who reads a table includes the header that its
 // rows stand in, and needs nothing of this.
-class SCPool {
+class SCPool : public TableSet {
 public:
     using Registry = std::unordered_map<std::string_view, BaseTableSC*>;
 
     SCPool();
     SCPool(const SCPool&) = delete;
     // The one that this thread reads.
-    static SCPool& GetInstance();
+    static SCPool& GetInstance() { return static_cast<SCPool&>(current()); }
 
     // Reads the whole table file. Throws when it is damaged, and leaves the tables as they were.
     void f_LoadSC(std::string_view bData);
@@ -23,8 +23,6 @@ public:
     const Registry& registry() const { return _dicSC; }
 
 private:
-    friend TableKind;
-    std::vector<std::unique_ptr<BaseTableSC>> tables_;  // in the order of TableKind::all
     Registry _dicSC;
     bool _bLoadSuc = false;
     std::deque<std::string> texts_;  // what the rows point into, those of earlier loads too
@@ -38,5 +36,5 @@ public:
     ~UseTables();
 
 private:
-    SCPool* before_;
+    TableSet* before_;
 };

@@ -1,5 +1,6 @@
 #include "tables/Table.h"
 
+#include <bit>
 #include <cstring>
 #include <stdexcept>
 
@@ -70,7 +71,7 @@ void BaseTableSC::clear() {
     rows_ = nullptr;
     count_ = 0;
     reports_ = 0;
-    slots_.assign(1, {});
+    indexRows(2);
 }
 
 void BaseTableSC::readPieces() {
@@ -165,6 +166,7 @@ Number BaseTableSC::toNumber(std::string_view field, std::size_t column, int rec
 
 void BaseTableSC::indexRows(std::size_t slots) {
     slots_.assign(slots, {});
+    shift_ = 64 - std::countr_zero(slots);
     for (std::size_t i = 0; i < count_; ++i) {
         const std::byte* const row = rows_ + i * layout_.size;
         slotOf(idOf(row)) = {idOf(row), row};

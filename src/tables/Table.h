@@ -97,12 +97,14 @@ private:
     };
     // The slot with the id, or the free one where it belongs.
     Slot& slotOf(int id) {
-        // Salted with an address, so that no file can be written whose ids all fall on the same slots.
+        // Ids close together fall far apart. Salted with an address, so that no file can be written whose ids
+        // all fall on the same slots.
         const auto salt = reinterpret_cast<std::uintptr_t>(this);
-        std::size_t at = (static_cast<std::uint32_t>(id) ^ salt) * 0x9E3779B97F4A7C15 >> 32;
+        std::size_t at = (static_cast<std::uint32_t>(id) ^ salt) * 0x9E3779B97F4A7C15 >> shift_;
         while (true) {
-            Slot& slot = slots_[at++ & (slots_.size() - 1)];
+            Slot& slot = slots_[at];
             if (!slot.row || slot.id == id) return slot;
+            at = (at + 1) & (slots_.size() - 1);
         }
     }
 
@@ -117,7 +119,8 @@ private:
     std::byte* rows_ = nullptr;
     std::size_t count_ = 0;
     int reports_ = 0;
-    std::vector<Slot> slots_{1};  // hashed by id, half of them free or more
+    std::vector<Slot> slots_{2};  // hashed by id, half of them free or more
+    int shift_ = 63;
 };
 
 // Rows in the order of the file. Reaching for one that isn't there throws, as a RowRef does.
@@ -140,6 +143,22 @@ public:
 template <class Row>
 inline constexpr bool std::ranges::enable_borrowed_range<Rows<Row>> = true;
 
+// The rows of all tables. Each thread reads one such set.
+class TableSet {
+protected:
+    static TableSet& current() { return current_ ? *current_ : first(); }
+
+private:
+    friend class TableKind;
+    friend class SCPool;
+    friend class UseTables;
+
+    static TableSet& first();
+    inline static constinit thread_local TableSet* current_ = nullptr;
+
+    std::vector<std::unique_ptr<BaseTableSC>> tables_;  // in the order of TableKind::all
+};
+
 // What a table is called and looks like. Each SCPool has rows for it.
 class TableKind {
 public:
@@ -153,7 +172,7 @@ public:
         static std::vector<const TableKind*> kinds;
         return kinds;
     }
-    BaseTableSC& rows() const;  // that this thread reads
+    BaseTableSC& rows() const { return *TableSet::current().tables_[number_]; }  // that this thread reads
 
     const std::string_view key;
     RowLayout (*const layout)();
