@@ -1,36 +1,64 @@
 #pragma once
-#include <dirent.h>
 #include <fcntl.h>
-#include <fmt/format.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <algorithm>
-#include <cstdlib>
-#include <memory>
+#include <chrono>
+#include <filesystem>
 #include <string_view>
 #include <thread>
+#include <vector>
 
 #include "engine/MainLoop.h"
+
+// The other threads of this program, as the kernel tells of them. It is asked at each frame, so its files
+// stay open.
+class OtherThreads {
+public:
+    bool areBusy() {
+        struct stat folder {};
+        stat(kFolder, &folder);
+        if (folder.st_nlink != links_) find(folder.st_nlink);
+        return std::ranges::any_of(files_, [this](int file) { return isBusy(file); });
+    }
+
+private:
+    static constexpr auto* kFolder = "/proc/self/task";  // has a folder for each thread
+
+    void find(nlink_t links) {
+        links_ = links;
+        std::ranges::for_each(files_, close);
+        files_.clear();
+        for (const auto& thread : std::filesystem::directory_iterator(kFolder))
+            if (thread.path().filename() != std::to_string(gettid()))
+                files_.push_back(open((thread.path() / "stat").c_str(), O_RDONLY | O_CLOEXEC));
+    }
+    bool isBusy(int file) {
+        char line[64] = "";  // such as "17 (its name) R ..."
+        const auto size = pread(file, line, sizeof line, 0);
+        if (size <= 0) {  // it has ended, and another one may be in its place
+            links_ = 0;
+            return true;
+        }
+        const std::string_view read(line, static_cast<std::size_t>(size));
+        return read.find(") R") != read.npos || read.find(") D") != read.npos;
+    }
+
+    std::vector<int> files_;
+    nlink_t links_ = 0;
+};
 
 // Until every other thread of this program sleeps: what was sent to them is answered, and their answers are
 // here.
 inline void letOthersFinish() {
-    const auto isBusy = [self = gettid()](const char* thread) {
-        const int id = std::atoi(thread);
-        if (id == 0 || id == self) return false;
-        char line[64] = "";  // such as "17 (its name) R ..."
-        const int file = open(fmt::format("/proc/self/task/{}/stat", id).c_str(), O_RDONLY | O_CLOEXEC);
-        const auto size = read(file, line, sizeof line);
-        close(file);
-        const std::string_view read(line, static_cast<std::size_t>(std::max<ssize_t>(size, 0)));
-        return read.find(") R") != read.npos || read.find(") D") != read.npos;
-    };
-    static const std::unique_ptr<DIR, int (*)(DIR*)> threads(opendir("/proc/self/task"), closedir);
-    rewinddir(threads.get());
-    while (const auto* thread = readdir(threads.get())) {
-        if (!isBusy(thread->d_name)) continue;
-        std::this_thread::yield();
-        rewinddir(threads.get());  // it may wake one that slept
+    static OtherThreads others;
+    for (int round = 0; others.areBusy(); ++round) {
+        constexpr int kQuick = 10;  // an answer takes so long, a picture longer
+        if (round < kQuick)
+            std::this_thread::yield();
+        else
+            std::this_thread::sleep_for(std::chrono::microseconds(100));
     }
 }
 
