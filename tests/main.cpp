@@ -7,6 +7,8 @@
 
 // What Qt's expressions listen to is still there when a program ends in the middle of its work.
 extern "C" const char* __lsan_default_suppressions() { return "leak:QQmlPropertyCapture\n"; }
+// Memory that was freed is watched for so long. The usual 256 MB of it would be most of what a test takes.
+extern "C" const char* __asan_default_options() { return "quarantine_size_mb=16"; }
 
 // Runs all tests, or those of one file: test_game ArenaTest.
 int main(int count, char** words) {
