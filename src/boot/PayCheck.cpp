@@ -100,8 +100,6 @@ Routine PayCheck::checkPaid(PayResultDT pay) {
     bool isConfirmed = false;
     co_yield confirm(pay.orderId, kPaid, isConfirmed);
     const auto bought = tables::m_PaySC.f_GetSC(pay.payTemplateId);
-    // Notices come one by one, so that he can read each.
-    co_yield Routine::Wait([] { return !isOpen(TopPopupMenuParams::page); });
     f_OpenPage(TopPopupMenuParams{
         .mTitle = "Mua Kim Phiếu",
         .mContent = isConfirmed

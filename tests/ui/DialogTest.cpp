@@ -103,6 +103,27 @@ TEST_F(DialogTest, TheCountdownBelongsToItsNotice) {
     EXPECT_TRUE(ended);
 }
 
+TEST_F(DialogTest, ANoticeWaitsForTheOneThatIsOpen) {
+    const auto notice = [](std::string content, Callback<> done = nullptr) {
+        return TopPopupMenuParams{"", std::move(content), "Đóng", std::move(done)};
+    };
+    const auto read = [&] {
+        const bool isShown = isOpen("TopPopupMenuPage");
+        const auto content = isShown ? widget("TopPopupMenuPage/Content")->text() : "";
+        if (isShown) click(widget("TopPopupMenuPage/Btn1"));
+        return content;
+    };
+    open(notice("Mã đơn: 4711", {this, [&] { open(notice("Hỏi thêm")); }}));
+    for (int times = 0; times < 3; ++times) open(notice("Mất mạng"));
+    open(notice("Bị khoá"));
+    for (const char* content : {"Mã đơn: 4711", "Hỏi thêm", "Mất mạng", "Bị khoá", ""})
+        EXPECT_EQ(read(), content);
+
+    for (const char* content : {"Mua xong", "Mất mạng"}) open(notice(content));
+    pages.f_CloseAll("CommonUI");
+    EXPECT_FALSE(isOpen("TopPopupMenuPage")) << "it was for the player before";
+}
+
 TEST_F(DialogTest, SensitiveWordsAreNotHandedOver) {
     std::string written;
     const LabelPopupMenuParams::Handle keep{this, [&](const std::string& text) { written = text; }};

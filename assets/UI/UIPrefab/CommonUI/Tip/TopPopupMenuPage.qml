@@ -5,7 +5,7 @@ Dialog {
     lasting: true
     z: 2
     buttons: [
-        PushButton { objectName: "Btn2"; leadsOut: true; visible: text !== ""; style: "quiet" },
+        PushButton { objectName: "Btn2"; visible: text !== ""; style: "quiet" },
         PushButton { objectName: "Btn1" }
     ]
     Message { objectName: "Content" }
