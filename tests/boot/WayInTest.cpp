@@ -233,10 +233,28 @@ TEST_F(WayInTest, WithoutALineTheGameStartsWhenThePlayerTriesAgain) {
     EXPECT_TRUE(until([] { return isOpen("LoginPage"); }, 5));
 }
 
+bool readsInQueue(std::string_view label, std::string_view end) {
+    const auto line = SceneObject::root()->find(fmt::format("LoginQueuePage/{}", label));
+    return line && line->shown() && line->text().ends_with(end);
+}
+
+TEST_F(WayInTest, HisPlaceInTheQueueStandsUntilAnotherIsTold) {
+    servers->set("queue=12");
+    logIn("minh");
+    ASSERT_TRUE(until([] { return readsInQueue("Label_Pos", " 12"); }));
+    servers->set("down=game");
+    app.advance(20);
+    EXPECT_TRUE(readsInQueue("Label_Pos", " 12"));
+    servers->set("queue=11");
+    servers->set("up=game");
+    EXPECT_TRUE(until([] { return readsInQueue("Label_Pos", " 11"); }));
+    servers->set("mute=next");
+    app.advance(45);  // nothing is heard for half a minute
+    EXPECT_TRUE(readsInQueue("Label_Pos", " 11"));
+}
+
 TEST_F(WayInTest, TheQueueCanBeLeft) {
-    const auto reads = [](std::string_view label, std::string_view end) {
-        return widget(fmt::format("LoginQueuePage/{}", label))->text().ends_with(end);
-    };
+    const auto reads = readsInQueue;
     servers->set("queue=37");
     logIn("minh");
     ASSERT_TRUE(until([] { return isOpen("LoginQueuePage"); }));

@@ -46,7 +46,10 @@ LoginState::LoginState(GameSocket& socket) : SocketLoginState(socket), _GameSock
 
 void LoginState::f_Enter(const Value& Obj) {
     _LoginCallbackFunc = Obj.valueOr(_LoginCallbackFunc);
-    if (Obj) RuntimeValues::m_WhyOut.clear();  // that was another attempt
+    if (Obj) {  // what was told to another attempt doesn't count
+        RuntimeValues::m_WhyOut.clear();
+        place_ = 0;
+    }
     SocketLoginState::f_Enter(Obj);
 }
 
@@ -75,12 +78,14 @@ void LoginState::onLogin(const UserLoginRet& ret) {
     MessageBox::DEBUG("Phản hồi： {}", result);
     if (result == eOR_LoginInDeque) {
         _LoginCallbackFunc(result);
-        tellQueue(std::max<int>(ret.m_iServerId, 1));  // 0 would be no place
+        place_ = std::max<int>(ret.m_iServerId, 1);  // 0 would be no place
+        tellQueue(place_);
         return f_Wait();
     }
     if (result != OR_Succeed && result != eOR_CreateAndLogin) return f_Refused(result);
 
     _bReLogin = true;
+    place_ = 0;
     RuntimeValues::m_WhyOut.clear();
     _GameSocket.UpdateServerTime(ret.m_iServerTime);
     DataPool::m_UserData->m_iUserId = ret.m_PlayerId;
@@ -98,8 +103,8 @@ void LoginState::f_Refused(int iResult) {
     final ? _GameSocket.f_KickoutByServer(iResult) : tellWhyOut(f_GetLoginFailure(iResult));
 }
 
-// A queue without a place hides that the server can't be reached. Who has left it once, or is in the game,
-// reads the truth, and the game goes on behind it.
+// A queue hides that the server can't be reached, with the place that was told last, if any. A player who has
+// left it once, or is in the game, reads the truth, and the game goes on behind it.
 void LoginState::OpenLoginQueue(const Value& oData) {
     const int place = oData.valueOr<int>(LoginQueueType_Close);
     const bool isAtLogin = RuntimeValues::m_curScene == EM_Scene::Login;
@@ -114,7 +119,7 @@ void LoginState::OpenLoginQueue(const Value& oData) {
     }
     if (place == LoginQueueType_FakeQueue && isTrying) {
         if (isAtLogin && !RuntimeValues::m_IsCancelQueue)
-            f_OpenPage(LoginQueueParam{});
+            f_OpenPage(LoginQueueParam{place_});
         else if (RuntimeValues::m_WhyOut.empty())  // or the server has said more than that
             tellWhyOut("Mất kết nối đến máy chủ, đang kết nối lại...");
     }

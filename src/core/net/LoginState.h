@@ -21,4 +21,5 @@ private:
     GameSocket& _GameSocket;
     Callback<int> _LoginCallbackFunc;
     bool _bReLogin = false;
+    int place_ = 0;  // in the queue of the server, as it was told last
 };
