@@ -144,10 +144,14 @@ TEST_F(SceneTest, ATouchTakesWhatStandsBesideIt) {
         Item { width: 400; height: 80; PushButton { objectName: "Grow"; width: 400 } CostRow { objectName: "Price"; x: 500 } }
         Item { y: 300; width: 400; height: 80; PushButton { objectName: "Plain"; width: 400 } CostRow { text: "5" } }
         PushButton { objectName: "More"; y: 600; width: 400 }
+        ScrollList { objectName: "Goods"; y: 700; width: 400; height: 80; cellWidth: 400; cellHeight: 80
+            Item { CostRow { objectName: "Price" } } }
+        PushButton { objectName: "TakeAll"; y: 900; width: 400 }
+        PushButton { objectName: "Back"; x: 600; y: 900; width: 400; leadsOut: true }
     })");
     const auto price = page->find("Price");
     int touched = 0;
-    for (const char* name : {"Grow", "Plain", "More"})
+    for (const char* name : {"Grow", "Plain", "More", "TakeAll", "Back"})
         page->find(name)->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
             if (event.kind != InputEvent::Click) return;
             ++touched;
@@ -175,6 +179,18 @@ TEST_F(SceneTest, ATouchTakesWhatStandsBesideIt) {
     }
     EXPECT_EQ(touchAfter(1, 630), 1);
     EXPECT_EQ(touchAfter(0.1), 1) << "he has chosen that himself";
+    app.advance(1);
+    page->find("Goods")->fill(1, SceneObject::FillCell(page.get(), [](SceneObject& cell, int) {
+                                  cell.find("Price")->setText("70");
+                              }));
+    EXPECT_EQ(touchAfter(0.1, 930), 1) << "what glides by has its own buttons";
+    app.advance(1);
+    price->setText("9500");
+    EXPECT_EQ(touchAfter(0.1, 930), 0) << "it may cost that";
+    price->setText("9900");
+    app.press({700, 930}, true);
+    app.release({700, 930});
+    EXPECT_EQ(std::exchange(touched, 0), 1) << "he may leave at any price";
 
     const auto grow = [&](const char* text) {
         SceneObject::noteEffect();

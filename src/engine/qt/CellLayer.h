@@ -26,6 +26,7 @@ public:
     static CellLayer* in(QQuickItem* widget);
 
     int count() const { return count_; }
+    bool scrolls() const { return view_; }
     qreal cellHeight() const { return cellHeight_ * apart_; }
     void setCellHeight(qreal height);
     void fill(int count, Fill fill);

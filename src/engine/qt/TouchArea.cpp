@@ -8,6 +8,7 @@
 
 #include "engine/MainLoop.h"
 #include "engine/SceneObject.h"
+#include "engine/qt/CellLayer.h"
 #include "engine/qt/SceneBridge.h"
 
 namespace {
@@ -129,19 +130,29 @@ void PriceTag::change(const std::function<void()>& set) {
     if (isChoosing) reading_.keep(before);
 }
 
-// The prices of a button stand on it, or nowhere nearer to it on its page.
+// The prices of a button stand on it, or nowhere nearer to it on its page. Those in the entries of a list are
+// theirs alone.
 bool PriceTag::isNew(const QQuickItem* button, bool growing) {
     const auto& scene = SceneBridge::instance();
     bool isFound = false, isNew = false;
     for (auto near = button; near && !isFound; near = near->parentItem()) {
         for (const auto* tag : priceTags) {
-            if (!tag->isVisible() || !near->isAncestorOf(tag)) continue;
+            if (!tag->isVisible() || !tag->belongsTo(near)) continue;
             isFound = true;
             isNew |= tag->reading_.isNew(growing);
         }
         if (near->width() >= scene.width() && near->height() >= scene.height()) break;
     }
     return isNew;
+}
+
+bool PriceTag::belongsTo(const QQuickItem* room) const {
+    for (auto above = parentItem(); above; above = above->parentItem()) {
+        const auto* list = qobject_cast<const CellLayer*>(above);
+        if (list && list->scrolls()) return false;
+        if (above == room) return true;
+    }
+    return false;
 }
 
 TouchArea::TouchArea(QQuickItem* parent) : QQuickItem(parent) {
@@ -179,7 +190,8 @@ bool TouchArea::isNew(QPointF scenePosition) {
     watchFinger();
     const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
     const bool growing = area && area == finger.growing;
-    return (area && (area->reading.isNew(growing) || PriceTag::isNew(area->parentItem(), growing))) ||
+    return (area && (area->reading.isNew(growing) ||
+                     (area->mayTake() && PriceTag::isNew(area->parentItem(), growing)))) ||
            (finger.isAt(scenePosition) && (finger.isHasty() || !isOld(finger.since))) ||
            std::ranges::any_of(changes, [&](const Change& change) {
                return !isOld(change.at) && change.place.contains(scenePosition);
@@ -198,6 +210,8 @@ void TouchArea::noteEffect(bool isPaid) {
     effect = watched;
     if (isPaid) noteChange(*SceneObject::root()->item());
 }
+
+bool TouchArea::mayTake() const { return !leadsOut_ && !parentItem()->property("checked").isValid(); }
 
 void TouchArea::noteGrowth() { finger.growing = finger.above; }
 

@@ -43,6 +43,7 @@ public:
     static bool isNew(const QQuickItem* button, bool growing);
 
 private:
+    bool belongsTo(const QQuickItem* room) const;
     void setSprite(const QString& sprite);
     void setText(const QString& text);
     void change(const std::function<void()>& set);
@@ -57,7 +58,7 @@ class TouchArea : public QQuickItem, public Target {
     Q_OBJECT
     Q_PROPERTY(bool pressed READ pressed NOTIFY pressedChanged)
     Q_PROPERTY(bool drags MEMBER drags_)
-    Q_PROPERTY(bool waits MEMBER waits_)  // it only keeps touches back for a moment
+    Q_PROPERTY(bool waits MEMBER waits_)                      // it only keeps touches back for a moment
     Q_PROPERTY(bool leadsOut READ leadsOut MEMBER leadsOut_)  // of what it stands on
 public:
     explicit TouchArea(QQuickItem* parent = nullptr);
@@ -100,6 +101,7 @@ protected:
 private:
     static void watchFinger();
     static bool isNew(QPointF scenePosition);
+    bool mayTake() const;  // what leads out, and a tab, costs nothing
     void tell(const InputEvent& event) const;
     void setPressed(bool pressed);
     void hold();
