@@ -207,7 +207,7 @@ TEST_F(PublishedGameTest, AnotherAccountBeginsAtTheLogin) {
 
 TEST_F(PublishedGameTest, TheFirstPagesWearWhatHeHasSent) {
     for (const auto* name : {"374_Tex_LoginBg", "Tex_LoadingBg4"})
-        std::ofstream(folder / fmt::format("resources/{}.png", name)) << "a picture";
+        std::ofstream(folder / fmt::format("resources/{}.png", name)) << "\x89PNG: a picture";
     game.emplace();
     ASSERT_TRUE(comes("LoginPage/Panel/EnterGameParent"));
     const auto behind = [](std::string_view widget) {
