@@ -40,7 +40,7 @@ Item {
         Surface {
             id: round
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 8; surface: "pill"; width: 250; height: 52
+            y: 58; surface: "pill"; width: 250; height: 52  // below the tips
             Label { objectName: "Round"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 32; bold: true } }
         }
         Tag { objectName: "OwnName"; anchors { right: round.left; rightMargin: 30; verticalCenter: round.verticalCenter } color: Theme.good; font { pixelSize: 32; bold: true } }

@@ -9,7 +9,7 @@ ListPage {
     Item {
         id: attendant
         width: 420; height: parent.height
-        Bubble { x: 10; y: 10; widest: 400; above: true; objectName: "NpcText" }
+        Bubble { x: 10; y: Math.max(10, parent.height - 620 - height); widest: 400; above: true; objectName: "NpcText" }
         Hero { objectName: "NpcMode"; x: 210; y: parent.height - 110; scale: 1.9 }
         Title { objectName: "NpcName"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } color: Theme.goldText }
     }

@@ -9,8 +9,10 @@ Page {
     property alias titleName: plate.objectName
     property alias closeName: close.objectName  // gives it a way out in the corner
     property real panelWidth: 880
+    property bool glad  // rays turn behind good news
     property alias spacing: column.spacing
     dim: .64
+    Loader { active: dialog.glad; anchors.centerIn: board; sourceComponent: Halo { width: board.width * 1.6; opacity: .7 } }
     Board {
         id: board
         anchors.horizontalCenter: parent.horizontalCenter

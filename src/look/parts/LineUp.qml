@@ -33,7 +33,7 @@ Page {
     }
 
     Texture { anchors.fill: parent; sprite: "summit" }
-    TitlePlate { id: plate; objectName: "Title"; x: 50; y: 26 }
+    TitlePlate { id: plate; objectName: "Title"; x: 50; y: 62 }  // below the news of his power
     Row { id: doors; z: 1; anchors { left: plate.right; leftMargin: 36 } y: 8; spacing: 12 }  // before tall hair
 
     Item {

@@ -9,7 +9,7 @@ Page {
     // how many seconds each can be read. With a pause, one comes so long after the other.
     readonly property var place: ({
         tip: { x: .4, top: 4, room: 2, seconds: 1.3 },                        // above the tabs, between title and money
-        power: { x: .13, top: 108, room: 1, seconds: 1.3 },                   // below the title
+        power: { x: .1, top: 4, room: 1, seconds: 1.3 },                      // above the title
         growth: { x: .5 - 650 / width, foot: height - 200, room: 6, seconds: 1.3 },  // at the feet of a hero who stands large
         fate: { x: .5, foot: height - 20, room: 1, seconds: 2, pause: 1.7 },  // along the foot
         award: { x: .5, foot: height / 2 + 160, room: 2, seconds: 1.6, pause: .5 }

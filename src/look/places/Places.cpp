@@ -295,16 +295,16 @@ void road(Place& at) {
 // By boat from town to town
 void canal(Place& at) {
     at.sky(at.middle - 500, 130, .55);
-    at.hills(420, 190, 620, "#88b890");
-    at.mist(410, 70, .8);
+    at.hills(366, 190, 620, "#88b890");
+    at.mist(356, 70, .8);
     at.tiles = "#4a5a78";
-    for (int i = 0; i < 11; ++i) at.house(at.right * i / 10, 450 + i % 2 * 10, 190 + i * 2 % 3 * 30);
-    at.tower(at.middle + 380, 440, 190, 5);
-    at.water(450, 560);
-    at.ship(at.middle + 4, 528, 130);
-    at.ground(550);
-    at.bridge(at.middle - 260, 440, 180, 130);
-    at.road({{at.middle - 260, 580, 170},
+    for (int i = 0; i < 11; ++i) at.house(at.right * i / 10, 396 + i % 2 * 10, 190 + i * 2 % 3 * 30);
+    at.tower(at.middle + 380, 386, 190, 5);
+    at.water(396, at.bank);
+    at.ship(at.middle + 70, 472, 130);
+    at.ground(at.bank - 8);
+    at.bridge(at.middle - 260, 386, 180, 122);
+    at.road({{at.middle - 260, 520, 170},
              {at.middle - 60, 680, 700},
              {at.middle, 860, 1900},
              {at.middle, at.bottom + 60, 2200}},
@@ -313,7 +313,7 @@ void canal(Place& at) {
     at.willow(80, 680, 540, "#98cc58");
     at.willow(at.right - 80, 680, 560, "#98cc58");
     at.tufts("#68a850", "#ffd0e0");
-    at.glints(470, 550, at.middle - 260);
+    at.glints(416, 490, at.middle - 260);
     at.birds(3);
 }
 

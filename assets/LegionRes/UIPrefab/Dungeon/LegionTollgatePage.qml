@@ -39,6 +39,6 @@ Page {
     CloseButton { objectName: "BackBtn"; x: parent.width - 120; y: 96 }
     LegionDungeonFoot {
         objectName: "Foot"
-        IconButton { objectName: "TollgateAwardBtn"; width: 300; size: 104; sprite: "Icon_BoxOpen" }
+        IconButton { objectName: "TollgateAwardBtn"; width: 320; size: 104; sprite: "Icon_BoxOpen" }
     }
 }

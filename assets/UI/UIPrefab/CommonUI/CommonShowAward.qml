@@ -4,7 +4,7 @@ import Look
 Dialog {
     property alias listName: list.objectName
     title: "Phần Thưởng"
-    panelWidth: 1300
+    panelWidth: 1380
     maskName: "MaskClose"; closeName: "Close"
     ScrollList {
         id: list

@@ -8,13 +8,13 @@ News {
         Surface {
             surface: "pill"
             anchors.horizontalCenter: parent.horizontalCenter
-            width: line.width + 50; height: 62
+            width: line.width + 50; height: 56
             Row {
                 id: line
                 anchors.centerIn: parent
                 spacing: 16
-                Label { objectName: "Power"; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 38; bold: true } }
-                Label { objectName: "Difference"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 30; bold: true } }
+                Label { anchors.verticalCenter: parent.verticalCenter; text: "⚔"; color: Theme.goldText; font { pixelSize: 36; bold: true } }
+                Label { id: gain; objectName: "Difference"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 34; bold: true } RunUp { label: gain } }
             }
         }
     }

@@ -20,7 +20,7 @@ ListPage {
             Halo { anchors.centerIn: prize; width: prize.width + 80; tone: Theme.bright[prize.quality] }
             ResourceIcon { id: prize; objectName: "IconArmSprite"; framed: false; x: parent.width * .28 - width / 2; anchors.verticalCenter: parent.verticalCenter; width: Math.min(460, parent.height) }
             Column {
-                x: parent.width * .74 - width / 2; width: 500; anchors.verticalCenter: parent.verticalCenter
+                x: parent.width * .74 - width / 2; width: 560; anchors.verticalCenter: parent.verticalCenter
                 spacing: 16
                 Message { text: "Có thể rút được"; color: Theme.softText; font.pixelSize: 27 }
                 AwardRow { objectName: "AwardParent" }

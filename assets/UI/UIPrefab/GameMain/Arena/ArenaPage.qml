@@ -5,13 +5,7 @@ import Look
 Page {
     Texture { anchors.fill: parent; sprite: "ring" }
     TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường"; LanguageSetting on text { textId: 1964 } }
-    Row {
-        anchors { left: plate.right; leftMargin: 36 }
-        y: 8; spacing: 12
-        IconButton { objectName: "Btn_RankPage"; size: 78; width: 130; sprite: "RankListPage"; text: "Xếp Hạng" }
-        IconButton { objectName: "Btn_FameShop"; size: 78; width: 130; sprite: "ShopMutiCommonPage"; text: "Đổi Quà" }
-        IconButton { objectName: "Btn_Lineup"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" }
-    }
+    ArenaDoors { anchors { left: plate.right; leftMargin: 26 } y: 4 }
     Lacquer {
         x: 40; y: 174; width: 400; height: parent.height - y - 40
         Column {

@@ -5,19 +5,7 @@ import Look
 Page {
     Texture { anchors.fill: parent; sprite: "ring" }
     TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường"; LanguageSetting on text { textId: 1964 } }
-    Surface {
-        surface: "pill"
-        anchors { left: plate.right; leftMargin: 26 }
-        y: 4; width: doors.width + 20; height: doors.height + 8
-        Row {
-            id: doors
-            anchors.centerIn: parent
-            spacing: 12
-            IconButton { objectName: "Btn_RankPage"; size: 78; width: 130; sprite: "RankListPage"; text: "Xếp Hạng" }
-            IconButton { objectName: "Btn_FameShop"; size: 78; width: 130; sprite: "ShopMutiCommonPage"; text: "Đổi Quà" }
-            IconButton { objectName: "Btn_Lineup"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" }
-        }
-    }
+    ArenaDoors { anchors { left: plate.right; leftMargin: 26 } y: 4 }
     ScrollList {
         objectName: "ArenaGrid"
         anchors { fill: parent; topMargin: 174; bottomMargin: 226 }

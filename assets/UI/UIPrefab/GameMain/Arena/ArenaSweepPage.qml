@@ -4,7 +4,7 @@ import Look
 Dialog {
     lasting: true
     title: "Đánh Nhanh"
-    panelWidth: 1240
+    panelWidth: 1300
     buttons: PushButton { objectName: "BtnClose"; leadsOut: true; text: "Xong" }
     ScrollList {
         objectName: "Fights"

@@ -4,6 +4,7 @@ import Look
 
 Dialog {
     lasting: true
+    glad: true
     title: "Toàn Thắng"
     panelWidth: 1100
     maskName: "BtnBlack"

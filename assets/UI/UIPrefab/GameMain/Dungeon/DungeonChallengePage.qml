@@ -24,9 +24,9 @@ Dialog {
         Item {
             width: 400; height: 560
             Niche { anchors.fill: parent }
-            Hero { objectName: "Model"; x: 200; y: 448; scale: 1.7; flip: true }
+            Hero { objectName: "Model"; x: 200; y: 456; scale: 1.5; flip: true }
             Stars { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 484; maximum: 3; font.pixelSize: 60 }
-            Bubble { objectName: "Words"; visible: text !== ""; x: 20; y: -24; widest: 380 }
+            Bubble { objectName: "Words"; visible: text !== ""; x: (parent.width - width) / 2; y: -24; widest: 380; above: true }
         }
         Column {
             width: 820
@@ -49,7 +49,7 @@ Dialog {
                 }
             }
             Title { text: "Có thể rơi" }
-            Item { width: parent.width; height: 212; AwardRow { objectName: "Awards"; cellWidth: 160; cellHeight: 212 } }
+            Item { width: parent.width; height: 212; AwardRow { objectName: "Awards"; narrow: true } }
         }
     }
 }

@@ -5,6 +5,7 @@ Dialog {
     id: page
     lasting: true
     maskName: "MaskClose"
+    glad: true
     title: "Thắng Lần Đầu"
     panelWidth: 1040
     buttons: [PushButton { objectName: "BtnClose"; leadsOut: true; text: "Nhận" }]

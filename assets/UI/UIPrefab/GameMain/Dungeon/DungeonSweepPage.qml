@@ -4,7 +4,7 @@ import Look
 Dialog {
     lasting: true
     title: "Quét Ải"
-    panelWidth: 1240
+    panelWidth: 1300
     buttons: [
         PushButton { objectName: "BtnClose"; text: "Xong"; style: "quiet" },
         PushButton { objectName: "BtnAgain"; text: "Quét Tiếp" }

@@ -4,7 +4,7 @@ import Look
 Dialog {
     title: "Nhân Ba KNB"
     maskName: "BlackBg"; closeName: "BtnClose"
-    panelWidth: 1320
+    panelWidth: 1400
     ScrollList {
         objectName: "Packs"
         width: parent.width; height: 480

@@ -5,7 +5,7 @@ import Look
 Dialog {
     lasting: true
     title: "Đoạt Bảo"; LanguageSetting on title { textId: 1965 }
-    panelWidth: 1240
+    panelWidth: 1300
     maskName: "BtnBlackBg"; closeName: "BtnClose"
     buttons: PushButton { objectName: "BtnSweepEnd"; text: "Xong" }
     ScrollList {

@@ -3,7 +3,7 @@ import Look
 
 Dialog {
     title: "Đoạt Nhanh"
-    panelWidth: 1240
+    panelWidth: 1300
     maskName: "Alphe"
     buttons: PushButton { objectName: "CloseBtn"; leadsOut: true; text: "Xong" }
     Item {

@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    glad: true
     title: "Thưởng Tuần Tra"
     maskName: "CloseMask"; closeName: "BtnClose"
     panelWidth: 1240

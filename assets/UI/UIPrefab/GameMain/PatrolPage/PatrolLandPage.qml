@@ -51,7 +51,7 @@ Dialog {
                     Item { width: parent.width; height: 182; AwardRow { objectName: "NullCardAwardGrid" } }
                 }
                 Title { objectName: "AwardTitle" }
-                Item { width: parent.width; height: 182; AwardRow { objectName: "CanPatrolAwardGrid" } }
+                Item { width: parent.width; height: 182; AwardRow { objectName: "CanPatrolAwardGrid"; narrow: true } }
             }
             Column {
                 objectName: "PatrolingPanel"

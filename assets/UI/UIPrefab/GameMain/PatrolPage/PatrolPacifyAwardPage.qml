@@ -3,6 +3,7 @@ import Look
 
 Dialog {
     lasting: true
+    glad: true
     title: "Dẹp Loạn Thành Công"
     maskName: "CloseMask"
     buttons: PushButton { objectName: "BtnClose"; leadsOut: true; text: "Nhận Quà" }
