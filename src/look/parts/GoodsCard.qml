@@ -3,6 +3,7 @@ import QtQuick
 Item {
     id: goods
     property alias verb: buy.text  // what the button says where nothing has a price
+    property int lines: 1  // of what stands above the button
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     component Price: CostRow {
         id: price
@@ -20,7 +21,7 @@ Item {
             id: icon
             objectName: "Icon"
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 58; width: Math.min(260, parent.height - 200); named: false
+            y: 58; width: Math.min(260, parent.height - 166 - goods.lines * 34); named: false
             opacity: soldOut.visible || lock.visible ? .4 : 1
         }
         Label {

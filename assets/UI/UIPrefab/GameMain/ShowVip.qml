@@ -55,7 +55,7 @@ ListPage {
             objectName: "Packs"
             anchors.fill: parent
             cellWidth: width / 5; cellHeight: 360
-            GoodsCard {}
+            GoodsCard { lines: 2 }
         }
     }
     Item {
