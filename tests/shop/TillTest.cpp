@@ -1,6 +1,7 @@
 #include <regex>
 
 #include "TestApp.h"
+#include "activities/ActivityCommonData.h"
 #include "boot/PayCheck.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -22,9 +23,12 @@ struct Offer {
 };
 std::vector<Offer> offers() {
     std::vector<Offer> all{{"BattlePassPage", "", "BtnBuy", ""}};
-    for (int place = 0; const auto& pack : tables::m_PaySC.f_GetAll())
-        all.push_back({std::string(ShowVipParam::page), fmt::format("Packs/{}/", place++), "BtnBuy",
-                       pack.iFirstPccaccyNum ? R"(([\d.]+)(\[-\])? KNB)" : ""});
+    for (int place = 0; const auto& pack : tables::m_PaySC.f_GetAll()) {
+        const auto card = fmt::format("Packs/{}/", place++);
+        if (pack.iId != Card25)  // he has that one
+            all.push_back({std::string(ShowVipParam::page), card, "BtnBuy",
+                           pack.iFirstPccaccyNum ? R"(([\d.]+)(\[-\])? KNB)" : ""});
+    }
     for (int place = 0; place < 2; ++place)
         all.push_back({std::string(UIPageName::TripleMoneyPage), fmt::format("Packs/{}/", place),
                        "BtnPayType", R"(Tổng nhận;([\d.]+))"});
@@ -93,7 +97,7 @@ TEST_F(TillTest, WhoLacksPayCoinsReadsHowManyAndGetsWhatHeHasRead) {
     for (const auto& offer : offers()) {
         visit(offer, kHas);
         const auto card = offer.page + '/' + offer.card, button = card + offer.button;
-        if (!widget(button) || !widget(button)->shown()) continue;  // he has it, or it isn't for him
+        ASSERT_TRUE(widget(button) && widget(button)->shown()) << button;
         const int promised = sumOf(textsOf(*widget(card.substr(0, card.size() - 1))), offer.sycee);
 
         touch(button);

@@ -103,9 +103,14 @@ struct PaidForTest : RealmFixture {
 // On an ordinary day, and in the last minute of the carnival.
 TEST_F(PaidForTest, WhoClosesTheGameAsSoonAsHeHasPaidLosesNothing) {
     constexpr int kNoon = 12 * 3600, kLastMinute = BaseTools::kDay - 60;
-    for (const auto& [day, second] : {std::pair(3, kNoon), std::pair(7, kLastMinute)})
-        for (const auto& purchase : purchases())
-            EXPECT_EQ(buyThen(purchase, day, second, true), buyThen(purchase, day, second, false))
-                << purchase.name << " on day " << day;
+    for (const auto& [day, second] : {std::pair(3, kNoon), std::pair(7, kLastMinute)}) {
+        std::size_t sold = 0;
+        for (const auto& purchase : purchases()) {
+            const auto wealth = buyThen(purchase, day, second, true);
+            sold += !wealth.empty();
+            EXPECT_EQ(wealth, buyThen(purchase, day, second, false)) << purchase.name << " on day " << day;
+        }
+        EXPECT_GT(sold, tables::m_PaySC.size()) << "on day " << day;
+    }
 }
 }  // namespace
