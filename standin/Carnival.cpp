@@ -38,7 +38,7 @@ void tellTasks(Player& player, int /*always1*/) {
 
 // What he has reached counts, also when his game is closed before it has reported that.
 void finishReached(Player& player) {
-    const int today = lastDayOf(player);
+    const int today = dayOf(player);
     if (today > kDays) return;
     for (const auto& task : tables::m_SevenActivityTaskSC.f_GetAll())
         if (task.iDayNum <= today && SevenActivityTaskPool::f_IsReached(task, Progress::of(player, task)))

@@ -11,9 +11,6 @@
 #include "tables/GeneralTables.h"
 
 int dayOf(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
-int lastDayOf(Player& player) {
-    return player.lastDay() - BaseTools::f_GetTotalDaysByTime(player.serverOpened()) + 1;
-}
 
 int soFar(const Realm& realm, int atTheEnd, std::int64_t begin, std::int64_t end) {
     const auto now = std::clamp<std::int64_t>(realm.now(), begin, end);

@@ -2,9 +2,8 @@
 #include "events/EventTimePool.h"
 #include "standin/Player.h"
 
-// Which day of the server it is, from 1, and which it was when he was here last.
+// Which day of the server it is, from 1.
 int dayOf(Player& player);
-int lastDayOf(Player& player);
 
 // How far a player is with a thing in an event, an EventTimeDT.
 EventTimeInfoMsg* findInfo(Player& player, int event, int thing);  // null for what he hasn't begun

@@ -273,7 +273,7 @@ const GameParamDT& signDays() { return *tables::m_GameParamSC.f_GetSC(eParam_Fes
 int dayOfDate(int date) { return BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(date)); }
 Signs& signsOf(Player& player) {
     const auto& days = signDays();
-    const int since = player.lastDay() - dayOfDate(days.iParam1);
+    const int since = player.realm.today() - dayOfDate(days.iParam1);
     auto& signs = player[kSigns];
     if (const int period = since / std::max(days.iParam3, 1); signs.period != period)
         signs = {.period = {period}};
@@ -284,7 +284,7 @@ void tellSigns(Player& player) {
     player.tell(SC_NewYearSignInfo, signs.days, signs.latest);
 }
 Things signNext(Player& player) {
-    const int today = player.lastDay();
+    const int today = player.realm.today();
     if (today < dayOfDate(signDays().iParam1) || today >= dayOfDate(signDays().iParam2))
         refuse(eOR_OutOfTimeRange);
     auto& signs = signsOf(player);

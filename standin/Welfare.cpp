@@ -40,7 +40,7 @@ std::uint8_t periodType(int period) { return asByte(1 + period % 2); }
 
 Signs& signsOf(Player& player) {
     auto& signs = player[kSigns];
-    const int period = (lastDayOf(player) - 1) / kPeriodDays;
+    const int period = (dayOf(player) - 1) / kPeriodDays;
     if (signs.period != period) signs = {.period = {period}};
     return signs;
 }
@@ -71,7 +71,7 @@ const SignedDT& signNext(Player& player, int type) {
 }
 Things signGrandly(Player& player) {
     constexpr int kTooLittle = 5;
-    if (player.paidOn(player.lastDay()) <= kTooLittle) refuse(eOR_NotAllowBuyCond);
+    if (player.paidOn(player.realm.today()) <= kTooLittle) refuse(eOR_NotAllowBuyCond);
     Things things;
     add(things, signNext(player, GrandSign).aGrandAward);
     return things;
@@ -193,8 +193,9 @@ void visit(Player& player) {
     tellWealth(player);
 }
 
-Things takeBowl(Player& player, WealthManInfoMsg& visits) {
+Things takeBowl(Player& player) {
     constexpr int kFull = 2 * ActivityCommonData::maxWealthTimes;
+    auto& visits = visitsOf(player);
     const bool isCarried =
         !visits.yesterdayBoxCount && visits.yesterdayTimeCount >= ActivityCommonData::maxWealthTimes;
     const int total = visits.todayTimeCount + (isCarried ? visits.yesterdayTimeCount : 0);
@@ -205,7 +206,7 @@ Things takeBowl(Player& player, WealthManInfoMsg& visits) {
     return {{{asByte(type)}, {id}, {total * (number / kFull)}}};
 }
 void openBowl(Player& player) {
-    player.give(takeBowl(player, visitsOf(player)));
+    player.give(takeBowl(player));
     tellWealth(player);
 }
 
@@ -334,8 +335,7 @@ void tellMonthCards(Player& player) {
 }
 
 Things monthCardSycee(Player& player, int card) {
-    if (player[kMonthCards].at(static_cast<std::size_t>(card - 1)) <= player.lastDay())
-        refuse(eOR_NotAllowBuyCond);
+    if (!daysLeft(player, card)) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kMonthCardSycee, card);
     const auto more = tables::m_GameNameParamSC.f_GetSC(card);
     auto things = more ? thingsIn(more->szParam1) : Things();
@@ -485,12 +485,11 @@ const Untaken ofToday(
         if (!isLast) return;
         for (int box = 1; box <= ActivityCommonData::kLuckyBoxes; ++box)
             addEarned(left, [&] { return takeSymbolBox(player, box); });
-        if (auto& [day, visits] = player[kWealth]; day == player.lastDay())
-            addEarned(left, [&] { return takeBowl(player, visits); });
+        addEarned(left, [&] { return takeBowl(player); });
         addEarned(left, [&] { return signGrandly(player); });
         for (const int card : {Card25, Card50}) addEarned(left, [&] { return monthCardSycee(player, card); });
         addEarned(left, [&] { return vipGift(player, player.vipLevel()); });
-        const int week = BaseTools::f_GetDayOfWeekByTime(std::int64_t{player.lastDay()} * BaseTools::kDay);
+        const int week = BaseTools::f_GetDayOfWeekByTime(player.realm.now());
         for (const auto& row : tables::m_OnlineAwardSC.f_GetAll())
             if (row.iWeek % 7 == week)
                 addEarned(left, [&] { return forStaying(player, kOnlineAwards, row); });
