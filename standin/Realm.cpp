@@ -131,19 +131,27 @@ void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) 
         const auto id = BaseTools::f_ToNumber<std::int64_t>(file.path().stem().stem().string());
         if (id) files.emplace(*id, folder_ / fmt::format("{}.player", *id));
     }
-    for (const auto& [id, file] : files) {
-        const auto aside = file.string() + ".old";  // another version may have put him there
-        std::error_code none;
-        lastId_ = std::max(lastId_, id);
-        if (!exists(file)) std::filesystem::rename(aside, file, none);
+    const auto isRead = [this](const std::filesystem::path& file) {
+        if (!exists(file)) return false;
         try {
             Player player(*this, unpacked(readFile(file).value_or("")));
             if (!player.id()) throw std::runtime_error("nobody's");
             players.emplace(player.account(), std::move(player));
+            return true;
         } catch (const std::exception& fault) {
-            std::clog << file << " is " << fault.what() << ", and put aside" << std::endl;
-            std::filesystem::rename(file, aside, none);
+            std::clog << file << " is " << fault.what() << std::endl;
+            return false;
         }
+    };
+    for (const auto& [id, file] : files) {
+        lastId_ = std::max(lastId_, id);
+        if (isRead(file)) continue;
+        // Versions that can't read each other's take turns: what one leaves waits for it beside the other's.
+        const auto aside = file.string() + ".old", between = file.string() + ".moved";
+        std::error_code none;  // either may be missing
+        std::filesystem::rename(file, between, none);
+        if (isRead(aside)) std::filesystem::rename(aside, file, none);
+        std::filesystem::rename(between, aside, none);
     }
     int last = players.empty() ? round() : 0;  // a new one begins when somebody comes
     for (auto& [_, each] : players) last = std::max<int>(last, each[kSpans.back().begun]);

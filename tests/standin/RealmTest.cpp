@@ -130,11 +130,17 @@ TEST_F(RealmTest, PlayersComeBackAndDamagedFilesArePutAside) {
     EXPECT_ANY_THROW(Realm(sampleTables()).keepIn(folder)) << "two games would write over each other's";
 
     realm->join("minh").commit();
+    realm->commons();
     bytes[bytes.size() / 2] ^= 1;
     std::ofstream(file.string() + ".old") << bytes;
+    const auto shared = folder / "1.player", aside = folder / "1.player.old";
+    std::filesystem::rename(shared, aside);
+    std::ofstream(shared) << "in a form of its own";
     realm.reset();
     realm = open();
     EXPECT_EQ(realm->join("minh").id(), id) << "only another version couldn't read him";
+    EXPECT_TRUE(realm->players.contains("")) << "nor what all have in common";
+    EXPECT_EQ(readFile(aside), "in a form of its own") << "which that version has, too";
 }
 
 TEST_F(RealmTest, WhatAnotherVersionKeepsWaitsForIt) {
