@@ -44,6 +44,8 @@ std::string withOwnServers(const std::string& versionFile, const std::filesystem
     auto faults = ServerList::f_GetFaults(pieces.size() > 1 ? pieces[1] : "");
     if (pieces.size() != 5)
         faults = {"it is a text in UTF-8 of five parts, with colons between them and no other colon"};
+    else if (!std::all_of(pieces.begin() + 2, pieces.end(), BaseTools::f_ToNumber<int>))
+        faults.push_back("its last three parts are numbers");
     if (!faults.empty())
         throw std::runtime_error(fmt::format("{}: {}", file.string(), fmt::join(faults, "\n")));
     const auto ours = BaseTools::f_String2ArrayString(versionFile, ":");

@@ -107,5 +107,7 @@ TEST_F(PublishTest, TheListOfServersStaysItsOwners) {
         std::ofstream(www / "Velmoradin/100012/ver/LoadVer.bytes") << "0:" << fault << ":1:60:100012";
         EXPECT_ANY_THROW(servers->publish(www)) << fault;
     }
+    std::ofstream(www / "Velmoradin/100012/ver/LoadVer.bytes") << "0" << own << "a";
+    EXPECT_ANY_THROW(servers->publish(www)) << "no client could read which is the newest";
 }
 }  // namespace
