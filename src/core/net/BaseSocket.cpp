@@ -40,8 +40,9 @@ BaseSocket::BaseSocket(std::string strName)
     f_AddListener(PING_Reps, this, &BaseSocket::On_Ping);
 }
 
-// What the player has given up may be done, and the next one cost more than he has read. So until that is
-// known, who decides the same again hears what becomes of the first, and nothing else of its kind is done.
+// The server may have done a deed whose answer the player no longer waits for, and the next one may cost more
+// than he has read. So until the server has answered it, the same deed again only waits for that answer, and
+// another one of its kind is refused.
 void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                            BaseSocket& answering) {
     const double now = MainLoop::instance().realTime();
@@ -68,8 +69,8 @@ void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) 
     m_Socket.f_SendBuf(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar);
 }
 
-// One that the socket doesn't take stays the first, for the next connection. None is sent while a late answer
-// could be taken for its own.
+// A request that the socket doesn't take stays the first, for the next connection. None is sent while the
+// late answer to an earlier one could be taken for its own.
 void BaseSocket::f_DispSendCatchBuf() {
     const auto next = std::ranges::find_if(requests_, [this](const Request& request) {
         return request.stage == Request::Waits && request.asked == this && request.f_CanBeAnswered() &&
@@ -93,8 +94,8 @@ bool BaseSocket::Request::f_CanBeAnswered() const {
     return online(asked) && online(answering);
 }
 
-// Who waits until then hears that it was in vain. What was sent stays in its place, so that its answer isn't
-// taken for that to a later one.
+// Refuses the requests whose time ends by then. Those that were sent keep their places, so that a late answer
+// isn't taken for that to a later request.
 void BaseSocket::f_Refuse(double until) {
     const double now = MainLoop::instance().realTime();
     const auto isGone = [](const Request& request) { return !request.asked || !request.answering; };
@@ -118,7 +119,7 @@ void BaseSocket::f_Refuse(double until) {
     for (const auto& answer : refused) answer.f_Tell();
 }
 
-// What needs no answer still goes out.
+// Requests that need no answer still go out.
 void BaseSocket::f_GiveUp() { f_Refuse(std::numeric_limits<double>::max()); }
 
 void BaseSocket::f_DropRequests() {
@@ -137,8 +138,8 @@ bool BaseSocket::f_IsAwaited() const {
     });
 }
 
-// What was sent over another line has no answer any more, unless it had been passed on to the other server.
-// That has answered it when it answers the next ping.
+// A request that was sent over the lost connection gets no answer any more, unless this server had passed it
+// on to the other one. The other server has answered it by the time it answers the next ping.
 void BaseSocket::f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
     _EM_SocketStatic = tEM_SocketStatic;
     if (tEM_SocketStatic == EM_SocketStatic::OnLine) ++logins_;
@@ -154,7 +155,7 @@ void BaseSocket::f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
     if (other && other->_EM_SocketStatic == EM_SocketStatic::OnLine) other->f_SendBuf2Force(PING);
 }
 
-// Forgets what has no answer any more, and nobody waits for.
+// Forgets the requests that get no answer any more, and for which nobody waits.
 void BaseSocket::f_Settle(const std::function<bool(const Request&)>& isOver) {
     std::erase_if(requests_, [&, now = MainLoop::instance().realTime()](const Request& request) {
         return request.answering == this && request.stage != Request::Waits && request.until <= now &&
@@ -162,8 +163,8 @@ void BaseSocket::f_Settle(const std::function<bool(const Request&)>& isOver) {
     });
 }
 
-// A server answers requests of one kind in their order. One that it has accepted has its own answer, and only
-// waits for what comes of it.
+// A server answers requests of one kind in their order. One that it has accepted has had that answer, and
+// only waits for the message that says what came of it.
 std::vector<BaseSocket::Request>::iterator BaseSocket::f_FindSent(int iCommand, bool isAccepted) {
     auto alike = requests_ | std::views::filter([&](const Request& request) {
                      return request.stage != Request::Waits && request.iCommand == iCommand &&
@@ -175,8 +176,8 @@ std::vector<BaseSocket::Request>::iterator BaseSocket::f_FindSent(int iCommand, 
         .base();
 }
 
-// Who has answered this one will answer none that is much older. Of what the player has paid for, a ping
-// wouldn't tell: it may be answered at the gate, while the game behind it hangs.
+// A server that has answered this request will answer none that is much older. The answer to a ping wouldn't
+// say so of the player's deeds: it may come from the gate, while the game behind it hangs.
 void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
     const auto own = f_FindSent(iCommand, false);
     if (own == requests_.end()) return;
@@ -208,7 +209,8 @@ void BaseSocket::Answer::f_Tell() const {
     });
 }
 
-// What an answer brings may come right behind it. So whoever asked is told once nothing more comes.
+// The news that belong to an answer may come right behind it. So the callbacks hear it once nothing more
+// comes.
 void BaseSocket::f_TellAnswers() {
     if (answers_.empty() || (hasHeard_ && MainLoop::instance().realTime() < answers_.front().until)) return;
     for (const auto& answer : std::exchange(answers_, {})) answer.f_Tell();
@@ -255,7 +257,7 @@ void BaseSocket::UpdateServerTime(int iTime) {
 void BaseSocket::On_Ping(int iTime) {
     UpdateServerTime(iTime);
     ++pongs_;
-    f_Refuse(MainLoop::instance().realTime());  // or somebody might still wait for what is over
+    f_Refuse(MainLoop::instance().realTime());  // before these are forgotten
     f_Settle([this](const Request& lost) { return lost.lostAfter < pongs_; });
     f_Answer(PING);
 }

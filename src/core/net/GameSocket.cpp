@@ -53,7 +53,7 @@ void GameSocket::f_CreateAccount(std::string strName, std::string strPwd, Callba
         CreateAccountState::Wish{std::move(strName), std::move(strPwd), std::move(tccCallback)});
 }
 
-// Who logs in next may be somebody else.
+// Another player may log in next.
 void GameSocket::f_Logout() {
     f_Close();
     f_DropRequests();
@@ -70,8 +70,8 @@ void GameSocket::On_StartGame(int) {
     sdk.f_SetRoleInfo(EM_SetRoleInfoType::EnterGame);
 }
 
-// Whoever was sent away must not come back by himself, to neither server: he would send another device of his
-// away.
+// After another device has logged the player in, this one must not come back by itself, to neither server: it
+// would send that one away.
 void GameSocket::f_KickoutByServer(int iResult) {
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
     ChatSocket::Destroy();

@@ -33,8 +33,9 @@ void SocketLoopState::f_Execute() {
     if (!unanswered_) _BaseSocket.f_DispSendCatchBuf();
 }
 
-// Gives false once the server has been silent for too long. A line that died while the phone slept tells
-// nobody, so who waits for an answer finds out soon. A server that only takes long still answers pings.
+// Gives false once the server has been silent for too long. A connection that died while the phone slept
+// doesn't say so, so the server is pinged while somebody waits for an answer. One that is only slow still
+// answers pings.
 bool SocketLoopState::f_CheckPing() {
     const double now = MainLoop::instance().realTime();
     silence_ += std::min(now - std::exchange(seen_, now), 1.0);
