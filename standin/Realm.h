@@ -84,7 +84,7 @@ private:
     TableFile pack_;
     std::string tableFile_;
     std::filesystem::path folder_;
-    int lock_ = -1;  // the folder, open for as long as it is ours
+    int lock_ = -1;   // the folder, open for as long as it is ours
     int stands_ = 0;  // the time of its clock while that stands still
     int began_ = today();
     int packedFor_ = 0;

@@ -6,8 +6,8 @@
 
 // Packs the tables that people write into the table file that the game downloads.
 //
-// Card.tsv in the folder is the table "Card", as Sheet.h reads it. What the game would misread is left out and
-// listed among the faults, such as "Card.tsv:12: iImportant: 4x is no number".
+// Card.tsv in the folder is the table "Card", as Sheet.h reads it. What the game would misread is left out
+// and listed among the faults, such as "Card.tsv:12: iImportant: 4x is no number".
 //
 // In place of a date, "today+3" is the one three days after that day, or else after the real one. Where the
 // time of the day follows, it is "today+3;0;0;0".

@@ -32,7 +32,7 @@ public:
 
     bool f_IsOpen(const DailyPveInfoDT& dungeon) const override;
     static std::string f_GetName(const DailyPveInfoDT& dungeon);
-    static std::string f_GetPicture(const DailyPveInfoDT& dungeon);  // the large one
+    static std::string f_GetPicture(const DailyPveInfoDT& dungeon);       // the large one
     std::string f_GetTime(const DailyPveInfoDT& dungeon) const override;  // the weekdays
 };
 

@@ -1,7 +1,7 @@
 #include "look/Painters.h"
 #include "look/places/Place.h"
 
-// The place behind the sheet shows through its paper, the more so further down: faintly enough to be written on.
+// The place behind the sheet shows faintly through its paper, the more so further down.
 void paintMural(QPainter& p, const QRectF& sheet, const QString& area) {
     constexpr double kFine = .5, kStrength = .2;  // dots in a unit
     const auto place = kAreas.contains(area) ? area : "summit";
