@@ -1,6 +1,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
 #include "framework/util/BaseTools.h"
 #include "pvp/CardBattleApplyPage.h"
 #include "pvp/CardBattleChallengePage.h"
@@ -19,10 +20,7 @@ class CardBattlePage : public UIFramwork {
     void f_RegEvent() override {
         state_ = Invalid;
         if (pool().f_GetState() == Invalid) {
-            std::string days;
-            for (const int day : pool().f_GetWeekdays())
-                days += (days.empty() ? "" : ", ") + (day ? fmt::format("thứ {}", day + 1) : "Chủ nhật");
-            Ui_Trip(fmt::format("Hoạt động diễn ra vào {} mỗi tuần", days));
+            Ui_Trip(fmt::format("Hoạt động diễn ra vào {} mỗi tuần", f_GetWeekdays(pool().f_GetWeekdays())));
             return f_Close();
         }
         f_Every(1, &CardBattlePage::look);
