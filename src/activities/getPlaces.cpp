@@ -7,6 +7,9 @@
 #include "activities/TaskDailyPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/UITexts.h"
+#include "framework/util/BaseTools.h"
 #include "shop/EveryDayHotSalePool.h"
 #include "shop/PageNames.h"
 #include "shop/RechargePool.h"
@@ -47,8 +50,16 @@ WaysToGet fromWealthMan(WayToGet way, const Wanted&) {
     return {way};
 }
 
+// Each weekday has its own awards.
 WaysToGet byStayingOnline(WayToGet way, const Wanted& thing) {
-    return f_FindOffer(std::move(way), thing, *DataPool::m_OnlineAwardPool, &OnlineAwardDT::szAward);
+    std::vector<int> days;
+    for (const auto& award : tables::m_OnlineAwardSC.f_GetAll())
+        if (const int day = award.iWeek % 7; thing.f_IsIn(award.szAward) && !std::ranges::count(days, day))
+            days.push_back(day);
+    auto ways = f_FindOffer(std::move(way), thing, *DataPool::m_OnlineAwardPool, &OnlineAwardDT::szAward);
+    const int today = BaseTools::f_GetDayOfWeekByTime(GameSocket::GetInstance().f_GetServerTime());
+    if (!ways.empty() && !std::ranges::count(days, today)) ways[0].whyNot = f_GetWeekdays(days);
+    return ways;
 }
 
 // The chests of a day hold other things as he grows.

@@ -238,6 +238,14 @@ TEST_P(GetWayTest, EachOpenWayEndsWhereTheThingCanBeHadNow) {
     }
 }
 
+TEST_F(PlayedFixture, AWayThatIsOpenOnOtherDaysNamesThem) {
+    at({2026, 3, 3, 12});  // a Tuesday
+    const auto ways = f_GetWays({Good, GameConst::EnergyGoodId});
+    const auto online = std::ranges::find(ways, "ActivityPage", &WayToGet::page);
+    ASSERT_NE(online, ways.end());
+    EXPECT_EQ(online->whyNot, "Thứ Hai, Thứ Tư, Thứ Bảy");
+}
+
 // A touch on a fate asks for them.
 TEST_F(PlayedFixture, WhomAFateAsksForCanBeGot) {
     for (const auto& hero : tables::m_CardSC.f_GetAll()) {
