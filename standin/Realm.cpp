@@ -4,6 +4,7 @@
 #include <sys/file.h>
 #include <unistd.h>
 
+#include <cerrno>
 #include <iostream>
 
 #include "engine/Storage.h"
@@ -122,7 +123,7 @@ void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) 
     began_ = beganIn(folder);
     std::filesystem::create_directories(folder_);
     close(std::exchange(lock_, open(folder_.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)));
-    if (flock(lock_, LOCK_EX | LOCK_NB) != 0)
+    if (flock(lock_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)  // some disks can't lock a folder
         throw std::runtime_error(
             fmt::format("The game is open already, with its players in {}.", folder.string()));
 
