@@ -11,7 +11,7 @@
 
 // What rules can follow besides the requests of the clients.
 enum Occasion {
-    RoleMade = -10,  // once for each player
+    RoleMade = -99,  // once for each player; requests have numbers above 0
     SampleMade,      // then, for one who begins rich and far ahead: he has something for each page to show
     RivalMade,       // for each of Rivals.h, as far as his level allows
     GameStarts,
