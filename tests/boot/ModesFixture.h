@@ -22,8 +22,8 @@ struct ModesFixture : PlayFixture {
         list->set("contentX", std::min(there->number("x"), list->number("contentWidth") - list->size().x));
         touch(fmt::format("ChallengeMenuPage/{}", door));
     }
-    bool opens(std::string_view page) {
-        return until([&] { return isOpen(page) && !isOpen("WaitTipPage") && !isOpen("LoadingPage"); });
+    bool opens(std::string_view page, double most = 60) {
+        return until([&] { return isOpen(page) && !isOpen("WaitTipPage") && !isOpen("LoadingPage"); }, most);
     }
     // Sees how the fight begins and how it ends, and comes back from there.
     void fight(std::string_view finish, std::string_view page) {

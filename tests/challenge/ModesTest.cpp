@@ -95,8 +95,10 @@ TEST_F(ModesTest, AFightThatNobodySawCountsAndANewDayBeginsAnew) {
     ASSERT_TRUE(opens("RunningManPage"));
     EXPECT_FALSE(isOpen("RunningManChallengePage"));
 
-    touch("RunningManPage/BtnChallenge");
-    ASSERT_TRUE(opens("RunningManChallengePage"));
+    ASSERT_TRUE(until([&] {  // the page may still ask, and keep him waiting
+        touch("RunningManPage/BtnChallenge");
+        return opens("RunningManChallengePage", 1);
+    }));
     servers->set("later=86400");
     ASSERT_TRUE(until([] { return widget("RunningManPage/CurStarLabel")->text() == "0"; }, 120));
     EXPECT_TRUE(until([] { return !isOpen("RunningManChallengePage"); })) << "once the server has begun it";

@@ -98,10 +98,16 @@ TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
     EXPECT_EQ(touchAfter(0.25), "") << "he goes on touching without looking";
     EXPECT_EQ(touchAfter(0.35), "Buy ");
     EXPECT_EQ(touchAfter(0.02), "Buy ") << "again and again";
+    for (const bool isOpen : {true, false}) {
+        sign->setActive(isOpen);
+        app.advance(1);
+    }
+    EXPECT_EQ(touchAfter(0.02), "Buy ") << "he has seen it all the time";
     sign->setActive(true);
     EXPECT_EQ(touchAfter(1), "");
     sign->setActive(false);
-    EXPECT_EQ(touchAfter(0.02), "Buy ") << "he has seen it all the time";
+    EXPECT_EQ(touchAfter(0.1), "") << "a thumb that can't wait";
+    EXPECT_EQ(touchAfter(0.35), "Buy ");
     dialog->setActive(true);
     EXPECT_EQ(touchAfter(1, {100, 130}), "");
     dialog->setActive(false);

@@ -84,12 +84,14 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
     }
     ~PaidAsShownTest() override { GameTools::OpenSeverTime = 0; }
 
+    void answerNext() {
+        if (asked.empty()) return;
+        const int command = asked.front();
+        asked.pop_front();
+        answer(command);
+    }
     void answerAsked() {
-        while (!asked.empty()) {
-            const int command = asked.front();
-            asked.pop_front();
-            answer(command);
-        }
+        while (!asked.empty()) answerNext();
     }
     // Answers whatever the client asks, until the player waits for nothing.
     void answerAll() {
@@ -204,6 +206,30 @@ TEST_P(PaidAsShownTest, WhateverBecomesOfTheLine) {
 
     startNextDay();
     buyAsShown();
+}
+
+// The answer to a purchase is lost, and he goes on touching until he is back, and for a moment more.
+TEST_P(PaidAsShownTest, AThumbThatCannotWaitBuysOnce) {
+    enter();
+    const auto goOn = [this](int times) {
+        for (; times > 0; --times) {
+            app.advance(0.12);
+            app.press(finger, true);
+            app.release(finger);
+        }
+    };
+    const int before = money();
+    const int price = touchGoods().price;
+    lose(counter->command);
+    goOn(4);
+    comeBack();
+    goOn(6);  // the server takes its time
+    for (int free = 0; free < 5; free = isOpen("WaitTipPage") ? 0 : free + 1) {
+        answerNext();
+        goOn(1);
+    }
+    answerAll();
+    EXPECT_EQ(before - money(), price);
 }
 
 // The server is near, and what it gives him comes with its answer or 30 ms later.

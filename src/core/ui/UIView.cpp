@@ -72,10 +72,14 @@ private:
     bool hasEnded_ = false;
 };
 
-// Until all is told that an earlier request has done.
+// Until all is told that an earlier request has done. What it costs to do that again he has yet to read.
 void awaitServer() {
     const auto waiting = std::make_shared<Waiting>();
-    f_AfterGame({Callback<>([=] { waiting->end(); }), Callback<int>([=](int) { waiting->end(); })});
+    const auto end = [=] {
+        waiting->end();
+        SceneObject::noteEffect(true);
+    };
+    f_AfterGame({Callback<>(end), Callback<int>([=](int) { end(); })});
 }
 }  // namespace
 

@@ -273,6 +273,8 @@ void TouchArea::mousePressEvent(QMouseEvent* event) {
         if (isHasty) finger.hasty = watched;
         finger.place = start_;
         finger.above = topmost(start_);
+    } else if (!finger.growing) {  // he can't wait, and what comes is new to him
+        finger.hasty = finger.hastySince = watched;
     }
     if (!isHasty && (isOld(effect) || finger.growing == this)) setPressed(true);
 }
