@@ -19,8 +19,9 @@ constexpr double kGlance = .3, kAnswers = 1, kSettles = 3;  // seconds
 constexpr double kHearsTime = 35;                           // from the server, with a ping
 constexpr double kPatience = 150;  // the longest pause between two connections, and an answer
 constexpr double kRests = 30;      // then what still moves goes on for ever
+constexpr double kMoment = 2;      // in which he notices that nothing can be touched
 constexpr int kMostInVain = 60, kDead = 5;
-constexpr int kSleepEvery = 200;   // touches
+constexpr int kSleepEvery = 200, kPauseEvery = 70, kHurryEvery = 10;  // touches
 constexpr int kTroubleEvery = 30;  // the same; lost more often, a connection is long in coming back
 
 // What the player sees in an object, without the clocks and the news that float by.
@@ -68,6 +69,7 @@ std::string placeOf(const SceneObject& widget) {
 }
 
 bool endsGame(const SceneObject& widget) { return widget.name() == "BtnExitLogin"; }
+bool keepsWaiting(const SceneObject& widget) { return placeOf(widget) == "WaitTipPage/Panel/Mask"; }
 bool scrolls(const SceneObject& widget) { return widget.has("contentY"); }
 // One of several, and the one that is on.
 bool isChosen(const SceneObject& widget) { return widget.has("checked") && widget.isOn("checked"); }
@@ -75,9 +77,21 @@ bool isChosen(const SceneObject& widget) { return widget.has("checked") && widge
 std::vector<Ref<SceneObject>> touchable() {
     auto widgets = f_GetButtons(*SceneObject::root());
     std::erase_if(widgets, [](const auto& widget) {
-        return !f_CanBeTouched(*widget) || endsGame(*widget) || scrolls(*widget);
+        return !f_CanBeTouched(*widget) || endsGame(*widget) || keepsWaiting(*widget) || scrolls(*widget);
     });
     return widgets;
+}
+// Whether a touch would count.
+bool isHeard(const Ref<SceneObject>& widget) { return Application::instance().isHeard(f_GetCentre(*widget)); }
+
+bool isWaiting() {
+    const auto& pages = zqUIManage::GetInstance();
+    return pages.f_CheckUIIsOpen("LoadingPage") || pages.f_CheckUIIsOpen("WaitTipPage");
+}
+std::string pagesInView() {
+    std::string names;
+    for (const auto* page : zqUIManage::GetInstance().f_GetInView()) names += ' ' + page->m_strMonoName();
+    return names;
 }
 
 bool isOnline() {
@@ -126,17 +140,21 @@ void Wanderer::readLog(const char* expected) {
 
 // Rather what he knows least.
 Ref<SceneObject> Wanderer::choose() {
-    for (double waited = 0; waited < kPatience; waited += kAnswers) {
+    for (double waited = 0; waited < kPatience; waited += kGlance) {
         Application::instance().layOut();
         auto widgets = touchable();
         std::ranges::shuffle(widgets, random_);
+        const bool isReached = !widgets.empty();
+        std::erase_if(widgets, [](const auto& widget) { return !isHeard(widget); });
         const auto best = std::ranges::min_element(
             widgets, {}, [this](const auto& widget) { return touched_[placeOf(*widget)].times; });
         if (best != widgets.end()) return random_() % 3 ? *best : widgets.front();
+        if (waited <= kMoment && waited + kGlance > kMoment && !isWaiting())
+            report("for a moment nothing can be touched on" + pagesInView());
         // What has unfolded over the page folds up again, or takes it for a choice.
         const auto screen = SceneObject::root()->size();
-        f_Touch({random_() % 100 * screen.x / 100, random_() % 100 * screen.y / 100});
-        wait_(kAnswers);
+        if (!isReached) f_Touch({random_() % 100 * screen.x / 100, random_() % 100 * screen.y / 100});
+        wait_(kGlance);
     }
     return nullptr;
 }
@@ -145,6 +163,19 @@ void Wanderer::trouble() {
     constexpr std::array kTroubles{"lose=next", "lose=next", "refuse=next:50001",
                                    "mute=next", "drop=game", "drop=relation"};
     if (random_() % kTroubleEvery == 0) servers_.set(kTroubles[random_() % kTroubles.size()]);
+}
+void Wanderer::hurries(Point place) {
+    constexpr double kAgain = .12;  // seconds
+    if (random_() % kHurryEvery) return;
+    for (auto left = random_() % 12; left > 0; --left) {
+        wait_(kAgain);
+        Application::instance().press(place, true);
+        Application::instance().release(place);
+    }
+}
+void Wanderer::pauses() {
+    constexpr int kLeast = 120, kMost = 600;  // seconds
+    if (random_() % kPauseEvery == 0) wait_(kLeast + static_cast<int>(random_() % (kMost - kLeast)));
 }
 bool Wanderer::sleeps() {
     if (random_() % kSleepEvery) return false;
@@ -169,15 +200,18 @@ void Wanderer::touch() {
     const int before = starts();
     const bool wasChosen = isChosen(*widget);
     noteUse(*widget);
+    const auto finger = f_GetCentre(*widget);
     Application::instance().touch(widget);
+    hurries(finger);
     const bool isAnswered = seesChange(seen) || (widget && follows(*widget));
     inVain_ = isAnswered ? 0 : inVain_ + 1;
     if (inVain_ == kMostInVain) report("nothing does anything any more");
     auto& touched = touched_[place];
     touched.isAnswered |= isAnswered || wasChosen;
     if (++touched.times >= kDead && !touched.isAnswered) report("nothing comes of touching " + place);
+    pauses();
     const bool isLater = sleeps();
-    readLog(R"(refused with (999|50001)|.*Lỗi dữ liệu -99)");  // his own trouble
+    readLog(R"(refused with (992|999|50001)|.*Lỗi dữ liệu -99)");  // his own trouble
     if (RuntimeValues::m_curScene == EM_Scene::GameMain && (isLater || !isOnline() || starts() != before)) {
         waitForConnection();
         compareAnew();
@@ -241,7 +275,7 @@ void Wanderer::compareAnew() {
     const bool isUsed = used_[name] == page->f_GetOpening();
     const auto openAnew = [&] {
         if (isUsed) {
-            GameSocket::GetInstance().f_Started();
+            GameSocket::GetInstance().f_AskAnew();
         } else {
             page->UI_HOLD({});  // which keeps its parameter
             page->UI_CLOSE({});

@@ -10,9 +10,10 @@
 #include "standin/StandIn.h"
 
 // Plays like somebody who has never seen the game, on a line that is cut now and then: he touches whatever
-// can be touched. What he finds is a fault:
+// can be touched, sometimes again and again, and sometimes he leaves the game alone for some minutes. What he
+// finds is a fault:
 //
-//   - nothing on the screen can be touched, or nothing that he touches does anything any more;
+//   - for a moment nothing on the screen can be touched, or nothing that he touches does anything any more;
 //   - a widget never does anything;
 //   - once the connection is back, a page doesn't show what it does when it is opened anew;
 //   - the log has a warning or an error.
@@ -35,7 +36,9 @@ public:
 private:
     Ref<SceneObject> choose();
     void trouble();
-    bool sleeps();  // now and then, for some hours
+    void hurries(Point place);  // each of these now and then
+    void pauses();              // for some minutes,
+    bool sleeps();              // and for some hours
     void noteUse(const SceneObject& widget);
     bool follows(const SceneObject& widget);
     bool seesChange(const Sight& before);

@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 #include <sys/resource.h>
 
+#include <array>
 #include <chrono>
 #include <csignal>
 #include <cstdio>
@@ -37,14 +38,16 @@ long megabytes() {
 }  // namespace
 
 // wander [SECONDS] [SEED] plays the whole game at random for that long, or until it is stopped. Each minute
-// it tells how the game bears it, and at the end what it has found. The same seed begins the same way.
-// With "wander 10 1 30", one row in thirty is missing in the client's tables. It then only has to live on.
+// it tells how the game bears it, and at the end what it has found. The same seed begins the same way, each
+// of five in a row at another level. With "wander 10 1 30", one row in thirty is missing in the client's
+// tables. It then only has to live on.
 int main(int count, char** words) {
     const auto end = Clock::now() + std::chrono::seconds(count > 1 ? std::atoi(words[1]) : 60);
     const auto seed = static_cast<unsigned>(count > 2 ? std::atoi(words[2]) : 1);
     for (const int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { isStopped = 1; });
     PlayedGame game;
-    game.servers.set("level=70");
+    constexpr std::array kLevels{100, 70, 1, 12, 30};
+    game.servers.set(fmt::format("level={}", kLevels[seed % kLevels.size()]));
     GloConfig::glo_StarGuidance = false;
     game.application.resize(640, 360);  // is drawn at once
     game.start();
@@ -56,6 +59,11 @@ int main(int count, char** words) {
     }
     // The game is faster than the clock of the machine, so that of the servers has to follow.
     const auto wait = [&, ahead = std::chrono::seconds(0)](double seconds) mutable {
+        constexpr double kLong = 60, kFrame = .1;  // as on a slow phone, to be done sooner
+        for (const bool isLong = seconds > kLong; isLong && seconds > kFrame; seconds -= kFrame) {
+            MainLoop::instance().frame(kFrame - MainLoop::kStep);
+            game.application.advance(MainLoop::kStep);
+        }
         game.application.advance(seconds);
         const auto late =
             std::chrono::floor<std::chrono::seconds>(MainLoop::instance().now() - WallClock::now()) - ahead;

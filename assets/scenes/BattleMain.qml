@@ -38,13 +38,12 @@ Item {
         objectName: "BattleMainPage"
         modal: false
         Surface {
-            id: round
             anchors.horizontalCenter: parent.horizontalCenter
             y: 58; surface: "pill"; width: 250; height: 52  // below the tips
             Label { objectName: "Round"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 32; bold: true } }
         }
-        Tag { objectName: "OwnName"; anchors { right: round.left; rightMargin: 30 } y: 12; color: Theme.good; font { pixelSize: 32; bold: true } }
-        Tag { objectName: "RivalName"; anchors { left: round.right; leftMargin: 30 } y: 12; color: Theme.bad; font { pixelSize: 32; bold: true } }
+        Tag { objectName: "OwnName"; anchors { right: parent.horizontalCenter; rightMargin: 155 } y: 12; color: Theme.good; font { pixelSize: 32; bold: true } }
+        Tag { objectName: "RivalName"; anchors { left: parent.horizontalCenter; leftMargin: 155 } y: 12; color: Theme.bad; font { pixelSize: 32; bold: true } }
         Row {
             objectName: "CardCashSkills"
             anchors { left: parent.left; bottom: parent.bottom; margins: 18 }

@@ -82,9 +82,7 @@ protected:
         int notTaken, notLoaded = 0;
     };
     AwardTab(UIView& parent, Refusals refusals) : SubPanelBase(parent), refusals_(refusals) {}
-    SocketCallbackDT f_AnswerQuestion() {
-        return f_Answer(&AwardTab::f_Show, Failed{tr(refusals_.notLoaded)});
-    }
+    SocketCallbackDT f_AnswerQuestion() { return f_Told(&AwardTab::f_Show, Failed{tr(refusals_.notLoaded)}); }
 
     struct Award {
         AwardEntry entry;

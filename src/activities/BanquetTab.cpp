@@ -18,7 +18,7 @@ private:
         f_RegClickEvent("BtnEat", &BanquetTab::eat);
     }
     void f_RegEvent() override { f_Every(1, &BanquetTab::f_Show); }
-    void f_Ask() override { data_.f_GetPowerInfo(f_Answer(&BanquetTab::f_Show)); }
+    void f_Ask() override { data_.f_GetPowerInfo(f_Told(&BanquetTab::f_Show)); }
     void f_Show() override {
         const bool canEat = data_.f_CanEat();
         f_SetActive("BtnEat", canEat);

@@ -140,7 +140,7 @@ public:
 
 private:
     void f_RegEvent() override { pool_.f_SeeGrandSign(); }
-    void f_Ask() override { pool_.f_RequestIsSignToday(f_Answer(&GrandSignTab::f_Show)); }
+    void f_Ask() override { pool_.f_RequestIsSignToday(f_Told(&GrandSignTab::f_Show)); }
     std::string f_GetHint() const override {
         constexpr int kAnySum = 2269, kToGet = 1303, kEnd = 1299;
         auto hint = fmt::format("{} {}", tr(kAnySum), tr(kToGet));

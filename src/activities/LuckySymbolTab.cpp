@@ -26,7 +26,7 @@ private:
         f_RegClickEvent({{"BtnLuckySymbol", &LuckySymbolTab::buy}, {"BtnHelp", CommonHelpParam{kHelp}}});
     }
     void f_Ask() override {
-        data_.f_QueryLuckySymbolInfo(f_Answer(&LuckySymbolTab::f_Show, Failed{tr(kNotLoaded)}));
+        data_.f_QueryLuckySymbolInfo(f_Told(&LuckySymbolTab::f_Show, Failed{tr(kNotLoaded)}));
     }
     int price() const {
         const auto next = data_.f_GetNextLuckySymbol();

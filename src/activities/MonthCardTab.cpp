@@ -28,7 +28,7 @@ private:
     }
     void f_Ask() override {
         constexpr int kNotLoaded = 1362;
-        data_.f_QueryMonthCard(f_Answer(&MonthCardTab::f_Show, Failed{tr(kNotLoaded)}));
+        data_.f_QueryMonthCard(f_Told(&MonthCardTab::f_Show, Failed{tr(kNotLoaded)}));
     }
     void f_Show() override {
         for (const auto& card : kCards) showCard(card);

@@ -22,8 +22,8 @@ class OnlineVipPage : public UIFramwork {
     }
     void f_RegEvent() override { f_Every(1, &OnlineVipPage::passTime); }
     void f_Ask() override {
-        DataPool::m_OnlineAwardPool->f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
-        pool_.f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
+        DataPool::m_OnlineAwardPool->f_QueryInfo(f_Told(&OnlineVipPage::f_Show));
+        pool_.f_QueryInfo(f_Told(&OnlineVipPage::f_Show));
     }
     void f_Show() override {
         f_Fill("GoodsParent", tables::m_OnlineVipAwardSC.f_GetAll(), &OnlineVipPage::showAward);

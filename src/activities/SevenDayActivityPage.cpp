@@ -38,8 +38,8 @@ class SevenDayActivityPage : public UIFramwork {
         f_Every(1, &SevenDayActivityPage::passTime);
     }
     void f_Ask() override {
-        pool_.m_HalfDiscountPool.f_HalfInfo(f_Answer(&SevenDayActivityPage::f_Show));
-        pool_.f_GetTaskInfo(f_Answer(&SevenDayActivityPage::f_Show));
+        pool_.m_HalfDiscountPool.f_HalfInfo(f_Told(&SevenDayActivityPage::f_Show));
+        pool_.f_GetTaskInfo(f_Told(&SevenDayActivityPage::f_Show));
         pool_._LoadDate();
     }
     void passTime() {

@@ -19,7 +19,7 @@ private:
         f_Show();
         f_GetObject("GridContentParent")->scrollTo(pool_.f_GetSign(DaySign).signedCount);
     }
-    void f_Ask() override { pool_.f_RequestIsSignToday(f_Answer(&SignTab::f_Show)); }
+    void f_Ask() override { pool_.f_RequestIsSignToday(f_Told(&SignTab::f_Show)); }
     void f_Show() override {
         f_Fill("GridContentParent", pool_.f_GetSignData(DaySign), &SignTab::showDay);
         f_SetWhyNot("BtnSign", today() ? "" : tr(kSigned));

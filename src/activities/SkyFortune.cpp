@@ -55,7 +55,7 @@ class SkyFortunePage : public WithList<WheelPage> {
     void f_RegEvent() override { f_Every(1, &SkyFortunePage::showTime); }
     void f_Ask() override {
         constexpr auto kNotLoaded = "Truy vấn thất bại！";
-        pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_ShowNews, Failed{kNotLoaded}));
+        pool().f_QueryInfo(f_Told(&SkyFortunePage::f_ShowNews, Failed{kNotLoaded}));
         pool().f_QueryRecord(f_AnswerList(kNotLoaded));
     }
     void showTime() { f_SetText("LabelTimeLeft", timeLeft()); }

@@ -16,7 +16,7 @@ SkyFortunePool::SkyFortunePool() {
         mTimes += 1;
         m_GetSyceeTime = times;
         records_.insert(records_.begin(), {DataPool::m_UserData->m_szRoleName, times});
-        GameSocket::GetInstance().f_Answer(CS_DescendFortune);
+        GameSocket::GetInstance().f_Finish(CS_DescendFortune);
     });
     server.f_AddListener(SC_DescendForuneRecord, this,
                          [this](std::span<const DescendForuneRecordMsg> records) {

@@ -30,7 +30,7 @@ private:
         f_GetObject("DailyTaskItemParent")->scrollTo(0);
         f_ShowOn(UIMessageDef::UI_STARTGAME);  // after a lost connection
     }
-    void f_Ask() override { pool_.f_TaskDailyInit(f_Answer(&DailyTaskPanel::f_Show)); }
+    void f_Ask() override { pool_.f_TaskDailyInit(f_Told(&DailyTaskPanel::f_Show)); }
     void f_Show() override {
         f_Fill("DailyTaskItemParent", pool_.f_GetOpenByState(), &DailyTaskPanel::showTask);
         const int score = *DataPool::m_UserData->m_TaskScore;

@@ -22,7 +22,7 @@ private:
     }
     void f_RegEvent() override { f_Every(1, &WealthManTab::showTime); }
     void f_Ask() override {
-        data_.f_QueryWealthManInfo(f_Answer(&WealthManTab::f_Show, Failed{tr(kNotLoaded)}));
+        data_.f_QueryWealthManInfo(f_Told(&WealthManTab::f_Show, Failed{tr(kNotLoaded)}));
     }
     static RowRef<WealthManDT> level() {
         return tables::m_WealthManSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));

@@ -20,7 +20,7 @@ class AFKPInfoPage : public UIFramwork {
     }
     void f_RegEvent() override { f_Every(1, &AFKPInfoPage::f_Show); }
     void f_Ask() override {
-        if (f_AsksAgain()) DataPool::m_AFKPool->f_QueryAFKTimeInfo(f_Answer(&AFKPInfoPage::f_Show));
+        if (f_AsksAgain()) DataPool::m_AFKPool->f_QueryAFKTimeInfo(f_Told(&AFKPInfoPage::f_Show));
     }
 
     void f_Show() override {

@@ -36,7 +36,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     }
     void f_Ask() override {
         if (f_Param().visits && !f_AsksAgain()) askForFriends();
-        pool_.f_PatrolInit(isHome() ? 0 : shown_, f_Answer(&PatrolPage::f_Show, &PatrolPage::refused));
+        pool_.f_PatrolInit(isHome() ? 0 : shown_, f_Told(&PatrolPage::f_Show, &PatrolPage::refused));
     }
     // Nothing can be shown of who isn't known.
     void refused(int result) {
@@ -97,7 +97,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         entered_ = landId;
         if (land.m_State == CanAttack || land.m_State == CanPatrol) return open();
         // Also without news of the patrol, its award can be taken.
-        pool_.f_RequestEventByServer(player, land, f_Answer(&PatrolPage::open, &PatrolPage::open));
+        pool_.f_RequestEventByServer(player, land, f_Told(&PatrolPage::open, &PatrolPage::open));
     }
     void open() { f_OpenPage(PatrolLandParam{shown_, entered_}); }
 
@@ -110,7 +110,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
 
     void askForFriends() {
         constexpr int kNoFriends = 875;
-        pool_.f_RequestPatrolFriendInfo(f_Answer(&PatrolPage::showFriends, Failed{tr(kNoFriends)}));
+        pool_.f_RequestPatrolFriendInfo(f_Told(&PatrolPage::showFriends, Failed{tr(kNoFriends)}));
     }
     void showFriends() {
         f_OpenPage(PatrolVisitFriendParam{shown_, f_Later<std::int64_t>(&PatrolPage::visit)});

@@ -38,7 +38,7 @@ class PatrolVisitFriendPage : public WithList<PageWith<PatrolVisitFriendParam>> 
     }
     void visit(std::int64_t userId) {
         if (userId == f_Param().shown) return Ui_Trip(tr(kIsHere));
-        pool_.f_PatrolInit(userId, f_Answer(&PatrolVisitFriendPage::arrive, Failed{tr(kNotVisited)}, userId));
+        pool_.f_PatrolInit(userId, f_Told(&PatrolVisitFriendPage::arrive, Failed{tr(kNotVisited)}, userId));
     }
     void arrive(std::int64_t userId) {
         const auto visited = f_Param().onVisited;

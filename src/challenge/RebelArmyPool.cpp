@@ -70,11 +70,11 @@ RebelArmyPool::RebelArmyPool() {
     relation.f_AddListener(RC_CrusadeRebelList, this, &RebelArmyPool::saveList);
     relation.f_AddListener(SC_CrusadeRebelDmgRank, this, [this](const CrusadeRebelRankMsg& best) {
         m_BestByDamage = best;
-        GameSocket::GetInstance().f_Answer(CS_CrusadeRebelDmgRank);
+        GameSocket::GetInstance().f_Finish(CS_CrusadeRebelDmgRank);
     });
     relation.f_AddListener(SC_CrusadeRebelExploitRank, this, [this](const CrusadeRebelRankMsg& best) {
         m_BestByExploit = best;
-        GameSocket::GetInstance().f_Answer(CS_CrusadeRebelExploitRank);
+        GameSocket::GetInstance().f_Finish(CS_CrusadeRebelExploitRank);
     });
 }
 

@@ -31,7 +31,7 @@ void RunningManFrame::f_RegEvent() {
     f_OnNextDay(EM_LazyInitPool::RunningManPool, &RunningManFrame::onNextDay);
 }
 
-void RunningManFrame::f_Ask() { pool_.f_ExecuteAfterRunningManInit(f_Answer(&RunningManFrame::arrive)); }
+void RunningManFrame::f_Ask() { pool_.f_ExecuteAfterRunningManInit(f_Told(&RunningManFrame::arrive)); }
 void RunningManFrame::arrive() {
     f_Show();
     f_Arrive();

@@ -77,7 +77,7 @@ class RunningManPage : public RunningManFrame {
             if (!chapter->m_iBuffIdx && pool_.m_iLeftStarNum() >= RunningManPool::kBuffCost)
                 return f_OpenPage(RunningManBuffAddPageParam{chapter, f_Later<>(&RunningManPage::goOn)});
             if (!chapter->m_iBoxTimes)
-                return pool_.f_RunningManChapBox(chapter->iId, f_Answer(&RunningManPage::taken, chapter));
+                return pool_.f_RunningManChapBox(chapter->iId, f_Told(&RunningManPage::taken, chapter));
         }
     }
     void goOn() {
@@ -127,7 +127,7 @@ class RunningManPage : public RunningManFrame {
     }
 
     void showAwards() { f_OpenPage(RunningManAwardParam{&where()}); }
-    void readRanks() { pool_.m_RankList(true, f_Answer(&RunningManPage::showRanks)); }
+    void readRanks() { pool_.m_RankList(true, f_Told(&RunningManPage::showRanks)); }
     void showRanks() { f_OpenPage(UIPageName::RunningManRankPage); }
 };
 

@@ -120,7 +120,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         f_Every(kClock, &TrialTowerPage::f_Show);
     }
     void f_Ask() override {
-        if (pool_.isEnter) pool_.f_Enter(f_Answer(&TrialTowerPage::f_Show, &TrialTowerPage::notEntered));
+        if (pool_.isEnter) pool_.f_Enter(f_Told(&TrialTowerPage::f_Show, &TrialTowerPage::notEntered));
     }
     void notEntered(int result) {
         tellRefusal(result, kNotEntered);

@@ -27,7 +27,7 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
     void f_Ask() override {
         auto& pool = *DataPool::m_DungeonPool;
         pool.f_ExecuteAfterInitDungeon(pool.f_Get(f_Param().tollgate->iDungeonChapter),
-                                       f_Answer(&DungeonChallengePage::f_Show));
+                                       f_Told(&DungeonChallengePage::f_Show));
         pool.f_DungeonLegend();
     }
     void f_Show() override {

@@ -132,8 +132,8 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
     }
     void open(const DungeonPoolDT* chapter, int tollgate) {
         DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(
-            *chapter, f_Answer(&DungeonChapterPageNew::f_OpenOver,
-                               PageCall(DungeonTollgatePageParam{chapter, tollgate})));
+            *chapter, f_Told(&DungeonChapterPageNew::f_OpenOver,
+                             PageCall(DungeonTollgatePageParam{chapter, tollgate})));
     }
     // From a fight, or from whoever has led him here.
     void goOn() {

@@ -61,7 +61,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     void goToNext() {
         const auto* chapter = next();
         DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(*chapter,
-                                                           f_Answer(&DungeonTollgatePageNew::goTo, chapter));
+                                                           f_Told(&DungeonTollgatePageNew::goTo, chapter));
     }
     void goTo(const DungeonPoolDT* chapter) { f_OpenPage(DungeonTollgatePageParam{chapter}); }
     static bool hasRecruitTask() {

@@ -56,8 +56,8 @@ class MainLineTreasureBookPage : public UIFramwork {
         const auto tollgate = placesOf(*fragment).front();
         DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(
             DataPool::m_DungeonPool->f_Get(tollgate->iDungeonChapter),
-            f_Answer(&MainLineTreasureBookPage::ask,
-                     OneKeySweepParam{{EM_ResourceType::CardFragment, fragment->iId, 0}, tollgate}));
+            f_Told(&MainLineTreasureBookPage::ask,
+                   OneKeySweepParam{{EM_ResourceType::CardFragment, fragment->iId, 0}, tollgate}));
     }
     void ask(const OneKeySweepParam& sweep) { f_OpenPage(sweep); }
     void go(RowRef<CardFragmentDT> fragment) {
@@ -68,8 +68,8 @@ class MainLineTreasureBookPage : public UIFramwork {
         const auto tollgates = chapter.mTollgateList();
         const auto place = std::ranges::find(tollgates, tollgate->iId) - tollgates.begin();
         DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(
-            chapter, f_Answer(&MainLineTreasureBookPage::f_OpenOver,
-                              PageCall(DungeonTollgatePageParam{&chapter, static_cast<int>(place)})));
+            chapter, f_Told(&MainLineTreasureBookPage::f_OpenOver,
+                            PageCall(DungeonTollgatePageParam{&chapter, static_cast<int>(place)})));
     }
 };
 

@@ -259,6 +259,10 @@ bool Application::reaches(const SceneObject& widget, Point place) const {
     return hit != nullptr;
 }
 
+bool Application::isHeard(Point place) const {
+    return TouchArea::isHeard(d_->stage.root()->mapToScene({place.x, place.y}));
+}
+
 bool Application::isSeen(Point place) const {
     return TouchArea::isSeen(d_->stage.root()->mapToScene({place.x, place.y}));
 }

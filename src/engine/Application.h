@@ -40,7 +40,9 @@ public:
     // Whether a touch at that place reaches the widget, or something in it, and isn't caught by what lies
     // above.
     bool reaches(const SceneObject& widget, Point place) const;
-    bool isSeen(Point place) const;      // by now
+    // Whether a touch there counts, for he can have seen what he touches,
+    bool isHeard(Point place) const;
+    bool isSeen(Point place) const;      // and what it costs.
     void type(const std::string& text);  // into the text field that has the focus
     void pressBack();
 

@@ -279,6 +279,7 @@ void SceneObject::onInput(Callback<const InputEvent&> listener) {
 void SceneObject::setSubject(std::size_t subject) { TouchArea::on(item_)->reading.setSubject(subject); }
 void SceneObject::noteEffect(bool isPaid) { TouchArea::noteEffect(isPaid); }
 void SceneObject::noteGrowth() { TouchArea::noteGrowth(); }
+bool SceneObject::isPriceRead() { return TouchArea::isPriceRead(); }
 
 // An item that was destroyed stays until the event is over, so only the object can be gone here.
 void SceneObject::tell(QQuickItem* widget, const InputEvent& event) {

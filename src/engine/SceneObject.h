@@ -152,13 +152,15 @@ public:
     void onInput(Callback<const InputEvent&> listener);
     // What a touch on it is about. When that changes, it is another widget to the player.
     void setSubject(std::size_t subject);
-    // What the player has done shows now: whatever he touches next may do something else, or cost more. He
-    // isn't taken at his word before he can have seen that, and when he has paid, not as long as he goes on
-    // touching.
+    // What the player has done shows now: whatever he touches next may do something else. He isn't heard
+    // before he can have seen that. When he has paid, it may cost more: he pays for nothing else as long as
+    // he goes on touching.
     static void noteEffect(bool isPaid = false);
     // It makes something grow: who goes on touching the same button wants each touch to count, as long as its
     // price only climbs by steps.
     static void noteGrowth();
+    // Whether he can have read what it costs that he has just touched. A request that takes that has to ask.
+    static bool isPriceRead();
 
     // Lists and grids: `fillCell` is called for each cell that comes into view.
     using FillCell = Callback<SceneObject&, int>;

@@ -143,7 +143,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         f_Every(1, &BattlePassPage::passTime);
     }
     void f_Ask() override {
-        pool_.f_QueryInfo(event(), f_Answer(&BattlePassPage::f_Show, Failed{"Tải sự kiện thất bại"}));
+        pool_.f_QueryInfo(event(), f_Told(&BattlePassPage::f_Show, Failed{"Tải sự kiện thất bại"}));
     }
     void f_Show() override {
         const auto pass = pool_.f_GetBattlePass(event_);

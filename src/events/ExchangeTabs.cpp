@@ -71,8 +71,7 @@ public:
 private:
     void f_Ask() override {
         constexpr int kNotLoaded = 1477;
-        DataPool::m_RedPacketExchangePool->f_QueryInfo(
-            f_Answer(&RedPacketTab::f_Show, Failed{tr(kNotLoaded)}));
+        DataPool::m_RedPacketExchangePool->f_QueryInfo(f_Told(&RedPacketTab::f_Show, Failed{tr(kNotLoaded)}));
     }
     Trade f_GetTrade(const RedPacketExchangeDT& row) const override {
         return {row.szConsumeRes, {row.goods.iType, row.goods.iId, row.goods.iNum}};
@@ -91,7 +90,7 @@ public:
 
 private:
     static FestivalExchangePool& pool() { return DataPool::m_NewYearActivityPool->m_FestivalExchange; }
-    void f_Ask() override { pool().f_FestivalExchangeInfo(f_Answer(&FestivalExchangeTab::f_Show)); }
+    void f_Ask() override { pool().f_FestivalExchangeInfo(f_Told(&FestivalExchangeTab::f_Show)); }
     std::string f_GetHint() const override {
         const auto open = pool().f_GetOpen();
         const int begin = open.empty() ? 0 : int{open.front()->row->iBeginTime};

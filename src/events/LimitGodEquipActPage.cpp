@@ -34,8 +34,7 @@ class LimitGodEquipActPage : public UIFramwork {
         f_Every(1, &LimitGodEquipActPage::passTime);
     }
     void f_Ask() override {
-        if (f_AsksAgain() && secondsLeft())
-            pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show));
+        if (f_AsksAgain() && secondsLeft()) pool().f_QueryGodDressInfo(f_Told(&LimitGodEquipActPage::f_Show));
     }
 
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(BaseTools::f_Data2Int(event_->iEndTime)); }

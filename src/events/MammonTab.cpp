@@ -12,7 +12,7 @@ public:
 
 private:
     void f_Init() override { f_RegClickEvent("GetGoodsBtn", &MammonTab::take); }
-    void f_Ask() override { pool_.f_MammonSendGiftNewInfo(f_Answer(&MammonTab::f_Show)); }
+    void f_Ask() override { pool_.f_MammonSendGiftNewInfo(f_Told(&MammonTab::f_Show)); }
     void f_Show() override {
         const auto gift = pool_.f_GetMammonGift();
         const bool isTaken = pool_.m_bMammonSendGiftIsGet;

@@ -12,7 +12,7 @@ NewYearActivityPool::NewYearActivityPool() {
     });
     server.f_AddListener(SC_NewYearGiftInfo, this, [this](int todayTimes) {
         m_MammonSendGiftTimes = todayTimes;
-        GameSocket::GetInstance().f_Answer(CS_NewYearGiftInfo);
+        GameSocket::GetInstance().f_Finish(CS_NewYearGiftInfo);
     });
     server.f_AddListener(SC_NewYearGiftRet, this, [this](std::span<const ResourceAwardMsg> awards) {
         m_MammonSendGiftAward.assign(awards.begin(), awards.end());

@@ -14,7 +14,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_Ask() override { pool_.f_NewYearSellingInfo(f_Answer(&NewYearSellingTab::f_Show)); }
+    void f_Ask() override { pool_.f_NewYearSellingInfo(f_Told(&NewYearSellingTab::f_Show)); }
     void f_Show() override {
         f_SetText("Hint", f_GetFestivalEnd(pool_.f_GetEnd()));
         f_Fill("List", pool_.f_GetOpen(), &NewYearSellingTab::showGoods);

@@ -39,7 +39,7 @@ class RankGiftPage : public UIFramwork {
         f_Every(1, &RankGiftPage::showTime);
     }
     void f_Ask() override {
-        pool().f_RequestRankGiftInfo(f_Answer(&RankGiftPage::f_Show, Failed{tr(kNotLoaded)}));
+        pool().f_RequestRankGiftInfo(f_Told(&RankGiftPage::f_Show, Failed{tr(kNotLoaded)}));
     }
 
     static i32 level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
@@ -139,8 +139,8 @@ class RankGiftPage : public UIFramwork {
         auto& dungeon = *DataPool::m_DungeonPool;
         if (const auto* chapter = dungeon.f_GetFightChapter(eFight_DungeonMain))
             dungeon.f_ExecuteAfterInitDungeon(*chapter,
-                                              f_Answer(&RankGiftPage::f_OpenOver, Failed{tr(kNotOpened)},
-                                                       PageCall(DungeonTollgatePageParam{chapter})));
+                                              f_Told(&RankGiftPage::f_OpenOver, Failed{tr(kNotOpened)},
+                                                     PageCall(DungeonTollgatePageParam{chapter})));
     }
 
     std::vector<RowRef<RankGiftDT>> levels_;  // the first gift of each

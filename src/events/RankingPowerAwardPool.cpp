@@ -7,7 +7,7 @@ RankingPowerAwardPool::RankingPowerAwardPool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_RankingPowerList, this, [this](std::span<const EventRankingMsg> rows) {
         ranking_.f_Add(rows);
-        GameSocket::GetInstance().f_Answer(CS_RankingPowerList);  // it may have no other answer
+        GameSocket::GetInstance().f_Finish(CS_RankingPowerList);  // it may have no other answer
     });
     server.f_AddListener(SC_RankingPowerMyRank, this, [this](u8 rank) { myRank = rank; });
 }

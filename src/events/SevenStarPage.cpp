@@ -90,7 +90,7 @@ class SevenStarPage : public WheelPage {
                           {slot.award.iType, slot.award.iId, slot.award.iNum});
     }
     void f_RegEvent() override { f_Every(1, &SevenStarPage::passTime); }
-    void f_Ask() override { pool().f_InitInfo(f_Answer(&SevenStarPage::f_ShowNews, Failed{kNotLoaded})); }
+    void f_Ask() override { pool().f_InitInfo(f_Told(&SevenStarPage::f_ShowNews, Failed{kNotLoaded})); }
     static int end() { return DataPool::m_TrialTowerPool->mNowEndTime(); }
     static int secondsForCards() { return GameTools::f_GetSecondsUntil(end() + BaseTools::kDay); }
     void showTime() {

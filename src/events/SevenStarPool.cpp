@@ -18,7 +18,7 @@ SevenStarPool::SevenStarPool() {
     server.f_AddListener(SC_SevenStarLottery, this, [this](int uId, int uAwardRemain) {
         mLottry = uId;
         mAwardRemain = uAwardRemain;
-        GameSocket::GetInstance().f_Answer(CS_SevenStarLightLottery);
+        GameSocket::GetInstance().f_Finish(CS_SevenStarLightLottery);
     });
     server.f_AddListener(SC_SevenStarLotteryAwardList, this,
                          [this](int /*change*/, std::span<const LotteryRecordMsg> records) {

@@ -24,7 +24,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_Ask() override { pool().f_RequestInfo(f_Answer(&DiscountPanel::f_Show, Failed{kNotLoaded})); }
+    void f_Ask() override { pool().f_RequestInfo(f_Told(&DiscountPanel::f_Show, Failed{kNotLoaded})); }
     void f_Show() override {
         f_Fill("Items", pool().f_GetAll(), &DiscountPanel::showGoods);
         f_Set("SliderDiscount", "value", static_cast<double>(pool().m_proc) / kFull);
@@ -61,7 +61,7 @@ private:
              {"BtnGoRecharge", &RechargePanel::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
     }
     void f_RegEvent() override { f_Every(1, &RechargePanel::showTime); }
-    void f_Ask() override { pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show, Failed{kNotLoaded})); }
+    void f_Ask() override { pool().f_ChargeInfo(f_Told(&RechargePanel::f_Show, Failed{kNotLoaded})); }
     void showTime() {
         const auto rebate = pool().m_DiscountRechargeDT();
         if (!rebate) return;
@@ -95,7 +95,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_Ask() override { gifts_.f_OpenServInfo(f_Answer(&OpenWelfarePanel::f_Show, Failed{kNotLoaded})); }
+    void f_Ask() override { gifts_.f_OpenServInfo(f_Told(&OpenWelfarePanel::f_Show, Failed{kNotLoaded})); }
     void f_Show() override {
         f_SetText("LabelHasGetCount", gifts_.m_BuyCount);
         f_Fill("OpenWelfareParent", gifts_.f_GetOpenByState(), &OpenWelfarePanel::showGift);

@@ -98,8 +98,8 @@ class TurntablePage : public WheelPage {
         f_Every(1, &TurntablePage::passTime);
     }
     void f_Ask() override {
-        if (f_AsksAgain()) pool().f_QueryTurntableInfo(f_Answer(&TurntablePage::f_ShowNews));
-        pool().f_QueryTurntableBoxInfo(f_Answer(&TurntablePage::f_ShowNews, Failed{"Truy vấn thất bại！"}));
+        if (f_AsksAgain()) pool().f_QueryTurntableInfo(f_Told(&TurntablePage::f_ShowNews));
+        pool().f_QueryTurntableBoxInfo(f_Told(&TurntablePage::f_ShowNews, Failed{"Truy vấn thất bại！"}));
     }
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(end_); }
     void showTime() { f_SetText("AwardEndTime", f_GetTimeLeft(secondsLeft())); }

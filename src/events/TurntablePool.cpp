@@ -28,7 +28,7 @@ TurntablePool::TurntablePool() {
             m_TempIdList.push_back(tempId);
             m_TurntableAwardList.emplace_back(type, id, isJackpot ? int{sycee} : num);
         }
-        GameSocket::GetInstance().f_Answer(CS_TurntableLottery);
+        GameSocket::GetInstance().f_Finish(CS_TurntableLottery);
     });
     server.f_AddListener(SC_TurntableBoxInfo, this, [this](const TurntableBoxInfoMsg& info) {
         m_BoxCount = info.uLotteryTime;

@@ -41,7 +41,7 @@ class ValentinesDayPage : public UIFramwork {
         f_Every(1, &ValentinesDayPage::passTime);
     }
     void f_Ask() override {
-        pool().f_ValentinesInfo(f_Answer(&ValentinesDayPage::f_Show, Failed{"Tải sự kiện thất bại"}));
+        pool().f_ValentinesInfo(f_Told(&ValentinesDayPage::f_Show, Failed{"Tải sự kiện thất bại"}));
     }
     static int secondsLeft() { return GameTools::f_GetSecondsUntil(ValentinesDayPool::f_GetEndTime()); }
     void showTime() { f_SetText("OverTime", f_GetTimeLeft("Thời gian sự kiện còn:", secondsLeft())); }

@@ -102,7 +102,7 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     void f_Ask() override {
         askedAt_ = now();
         DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit();
-        pool_.f_LegionBattleInit(f_Answer(&LegionBattlePage::f_ShowAll));
+        pool_.f_LegionBattleInit(f_Told(&LegionBattlePage::f_ShowAll));
     }
     // The enemy is found some time after the battle has begun. Nobody has to wait for the answer.
     void tick() {
@@ -167,7 +167,7 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
 
     void showTable() {
         constexpr int kNotTold = 493;
-        pool_.f_LegionBattleTable(true, f_Answer(&LegionBattlePage::openTable, Failed{tr(kNotTold)}));
+        pool_.f_LegionBattleTable(true, f_Told(&LegionBattlePage::openTable, Failed{tr(kNotTold)}));
     }
     void openTable() { f_OpenPage(UIPageName::LegionBattleListPage); }
 

@@ -41,7 +41,7 @@ void LegionDungeonPanel::f_RegEvent() {
 }
 void LegionDungeonPanel::f_Ask() {
     DataPool::m_LegionDungeonPool->f_ExecuteAfterInitFiniChapterAndInitCurChapter(
-        f_Answer(&LegionDungeonPanel::f_Show));
+        f_Told(&LegionDungeonPanel::f_Show));
 }
 
 void LegionDungeonPanel::onNextDay() {

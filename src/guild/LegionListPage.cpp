@@ -99,7 +99,7 @@ class LegionListPage : public WithList<UIFramwork> {
         constexpr int kEmpty = 428, kBlocked = 429, kTooShort = 430, kTooLong = 431;
         const auto name = readName(*this, "SearchInput", kBlocked);
         if (name && hasGoodLength(*name, kEmpty, kTooShort, kTooLong))
-            legions_.f_LegionSearch(*name, f_Answer(&LegionListPage::f_Show));
+            legions_.f_LegionSearch(*name, f_Told(&LegionListPage::f_Show));
     }
     void showAll() {
         legions_.m_SearchLegionInfo = nullptr;

@@ -47,7 +47,7 @@ LegionRedPacketPool::LegionRedPacketPool() {
                          [this](u8 /*packetType*/) { f_GetRedPacketInfo({}); });
     server.f_AddListener(SC_LegionReceiveRedPacket, this, [this](i64 /*packet*/, i16 sycee) {
         m_GetSycee = sycee;
-        GameSocket::GetInstance().f_Answer(CS_LegionReceiveRedPacket);
+        GameSocket::GetInstance().f_Finish(CS_LegionReceiveRedPacket);
     });
     server.f_AddListener(RC_LegionRankList, this, [this](std::span<const RedPacketRankPoolDT> players) {
         rank_.assign(players.begin(), players.end());

@@ -29,7 +29,7 @@ class LegionSacrifice : public UIFramwork {
     void f_RegEvent() override { selected_ = 1; }
     void f_Ask() override {
         legions_.f_ExecuteAfterLegionInit();
-        DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(f_Answer(&LegionSacrifice::f_Show));
+        DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(f_Told(&LegionSacrifice::f_Show));
         legions_.f_SendSacrificeInfo();
     }
 

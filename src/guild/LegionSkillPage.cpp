@@ -58,7 +58,7 @@ class LegionSkillPage : public UIFramwork {
     void f_RegEvent() override { f_GetObject("LegionSkillParent")->scrollTo(0); }
     void f_Ask() override {
         constexpr int kNotTold = 603;
-        skills_.f_QueryInfo(f_Answer(&LegionSkillPage::f_Show, Failed{tr(kNotTold)}));
+        skills_.f_QueryInfo(f_Told(&LegionSkillPage::f_Show, Failed{tr(kNotTold)}));
     }
     void f_Show() override {
         constexpr int kSummary = 601;

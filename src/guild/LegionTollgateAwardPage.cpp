@@ -74,7 +74,7 @@ class LegionTollgateAwardPage : public BoxesPage {
         shown_ = 0;
     }
     void f_Ask() override {
-        pool_.f_InitTollgates(f_Param().chapter, f_Answer(&LegionTollgateAwardPage::f_Show));
+        pool_.f_InitTollgates(f_Param().chapter, f_Told(&LegionTollgateAwardPage::f_Show));
     }
     void preview() { f_OpenPage(PageCall::f_ByName("LegionTollgateAwardPreviewPage", f_Param())); }
 

@@ -36,9 +36,7 @@ class BattleFormPage : public UIFramwork {
             f_ShowOn(message);
     }
     void f_RegEvent() override { promised_ = chosen_ = seenType_ = 0; }
-    void f_Ask() override {
-        DataPool::m_BattleFormPool->f_QueryBattleForm(f_Answer(&BattleFormPage::f_Show));
-    }
+    void f_Ask() override { DataPool::m_BattleFormPool->f_QueryBattleForm(f_Told(&BattleFormPage::f_Show)); }
     void UI_UNHOLD(const Value& oData) override {
         chosen_ = seenType_ = 0;  // he goes on where he was
         UIFramwork::UI_UNHOLD(oData);

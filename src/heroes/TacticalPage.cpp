@@ -37,7 +37,7 @@ class TacticalPage : public UIFramwork {
         hero_ = role ? std::int64_t{role->iId} : 0;
     }
     void f_Ask() override {
-        DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo(f_Answer(&TacticalPage::f_Show));
+        DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo(f_Told(&TacticalPage::f_Show));
     }
     void choose(std::int64_t hero) {
         hero_ = hero;

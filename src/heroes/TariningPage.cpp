@@ -27,7 +27,7 @@ class TariningPage : public UIFramwork {
     }
     void f_RegEvent() override { f_Every(1, &TariningPage::f_Show); }
     void f_Ask() override {
-        DataPool::m_TariningAndTacticalPool->f_TrainingSendInfo(f_Answer(&TariningPage::f_Show));
+        DataPool::m_TariningAndTacticalPool->f_TrainingSendInfo(f_Told(&TariningPage::f_Show));
         DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo();
     }
 

@@ -158,7 +158,7 @@ private:
     void arrive() { goTo_ = true; }
     void showBest() {
         pool_.m_RankList(
-            true, f_Answer(&Ladder::f_OpenOver, Failed{tr(kNotRead)}, PageCall(UIPageName::ArenaRankPage)));
+            true, f_Told(&Ladder::f_OpenOver, Failed{tr(kNotRead)}, PageCall(UIPageName::ArenaRankPage)));
     }
 
     bool goTo_ = false;  // the list has yet to show where he is

@@ -142,7 +142,7 @@ void ArenaPool::onSweep(int part, int items, int fights, std::span<const Resourc
     sweep_.useItemNum = items;
     sweep_.ChallengeTimes = fights;
     sweep_.RewardList.insert(sweep_.RewardList.end(), awards.begin(), awards.end());
-    if (part & Last) GameSocket::GetInstance().f_Answer(CS_ArenaSweep);
+    if (part & Last) GameSocket::GetInstance().f_Finish(CS_ArenaSweep);
 }
 
 ArenaPoolDT ArenaPool::f_GetMyRankData() const {

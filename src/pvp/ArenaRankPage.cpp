@@ -16,7 +16,7 @@ class ArenaRankPage : public UIFramwork {
     void f_RegEvent() override { f_GetObject("ArenaRankItemParent")->scrollTo(0); }
     void f_Ask() override {
         if (f_AsksAgain())
-            DataPool::m_ArenaPool->m_RankList(true, f_Answer(&ArenaRankPage::f_Show, Failed{tr(kNotRead)}));
+            DataPool::m_ArenaPool->m_RankList(true, f_Told(&ArenaRankPage::f_Show, Failed{tr(kNotRead)}));
     }
     void f_Show() override {
         const auto& pool = *DataPool::m_ArenaPool;

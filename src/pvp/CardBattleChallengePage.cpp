@@ -82,7 +82,7 @@ void CardBattleChallengePage::showWait() {
 // When the page opens they come by themselves, unless he has just met others.
 void CardBattleChallengePage::refresh() {
     pool().f_RefreshEnemyList(
-        f_Answer(&CardBattleChallengePage::refreshed, &CardBattleChallengePage::notRefreshed));
+        f_Told(&CardBattleChallengePage::refreshed, &CardBattleChallengePage::notRefreshed));
 }
 void CardBattleChallengePage::refreshed() {
     Ui_Trip("Làm mới thành công");

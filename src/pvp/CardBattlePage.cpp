@@ -28,7 +28,7 @@ class CardBattlePage : public UIFramwork {
     static CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
 
     void f_Ask() override {
-        pool().f_CardBattleInit(f_Answer(&CardBattlePage::told, &CardBattlePage::refused));
+        pool().f_CardBattleInit(f_Told(&CardBattlePage::told, &CardBattlePage::refused));
     }
     void refused(int result) {
         Ui_Trip(f_GetError(result));

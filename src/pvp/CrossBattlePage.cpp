@@ -44,7 +44,7 @@ void CrossBattlePage::f_RegEvent() {
     endMatch();
     f_Every(1, &CrossBattlePage::showWhyNoMatch);
 }
-void CrossBattlePage::f_Ask() { f_Mode().pool.f_BattleInit(f_Answer(&CrossBattlePage::f_Show)); }
+void CrossBattlePage::f_Ask() { f_Mode().pool.f_BattleInit(f_Told(&CrossBattlePage::f_Show)); }
 
 void CrossBattlePage::f_Show() {
     if (isMatching_) return;  // the server tells already what the fight has brought

@@ -22,5 +22,5 @@ void CrossFight::f_Start(const CreateSocketBuf& body, SocketCallbackDT callbacks
 
 void CrossFight::onResult(int iOperateResult, u8 iResult) {
     m_IsWin = iResult > 0;
-    GameSocket::GetInstance().f_Answer(command_, iOperateResult);
+    GameSocket::GetInstance().f_Finish(command_, iOperateResult);
 }

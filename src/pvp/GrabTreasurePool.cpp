@@ -10,7 +10,7 @@ GrabTreasurePool::GrabTreasurePool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_GrabTreasureInfo, this, [this](const GrabTreasureInfoMsg& info) {
         robots_.assign(info.robots.begin(), info.robots.end());
-        GameSocket::GetInstance().f_Answer(CS_GrabTreasureInfo);
+        GameSocket::GetInstance().f_Finish(CS_GrabTreasureInfo);
     });
     server.f_AddListener(SC_GrabTreasure, this,
                          [this](const GrabTreasurePoolDT& result) { m_GrabRet = result; });
@@ -21,7 +21,7 @@ GrabTreasurePool::GrabTreasurePool() {
                         "Tướng quân đoạt bảo thất bại, hãy thử lại lần nữa~");
             RuntimeValues::m_sLvInfo.f_AddExp(results_.back().mExp + results_.back().mAddExp);
         }
-        GameSocket::GetInstance().f_Answer(CS_GrabTreasureSweep);
+        GameSocket::GetInstance().f_Finish(CS_GrabTreasureSweep);
     });
     server.f_AddListener(SC_GrabTreasureOneKey, this, [this](std::span<const GrabTreasureOneKeyMsg> results) {
         constexpr int kWon = 787, kLost = 788;

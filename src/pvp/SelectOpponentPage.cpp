@@ -41,7 +41,7 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     }
     void search() {
         DataPool::m_GrabTreasurePool->f_RequestRobotInfo(
-            f_Param().fragment->iId, f_Answer(&SelectOpponentPage::meet, Failed{"Truy vấn thất bại！"}));
+            f_Param().fragment->iId, f_Told(&SelectOpponentPage::meet, Failed{"Truy vấn thất bại！"}));
     }
     void meet() {
         constexpr int kAround = 3;  // levels

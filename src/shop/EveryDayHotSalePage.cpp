@@ -15,7 +15,7 @@ class EveryDayHotSalePage : public UIFramwork {
     void f_CustomAwake() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
     void f_RegEvent() override { f_Every(1, &EveryDayHotSalePage::passTime); }
     void f_Ask() override {
-        DataPool::m_EveryDayHotSalePool->f_EveryDayInfo(f_Answer(&EveryDayHotSalePage::f_Show));
+        DataPool::m_EveryDayHotSalePool->f_EveryDayInfo(f_Told(&EveryDayHotSalePage::f_Show));
     }
     void f_Show() override {
         constexpr int kLasts = 8 * BaseTools::kDay - 1;  // the midnight after seven days, or at their end

@@ -61,9 +61,7 @@ protected:
 
 private:
     static RowRef<FirstRechargeDT> rowOf(int stage) { return tables::m_FirstRechargeSC.f_GetSC(stage + 1); }
-    void f_Ask() override {
-        pool().f_QueryInfo(f_Answer(&FirstRechargePage::f_Show, Failed{tr(kNotLoaded)}));
-    }
+    void f_Ask() override { pool().f_QueryInfo(f_Told(&FirstRechargePage::f_Show, Failed{tr(kNotLoaded)})); }
     void choose(int stage) {
         stage_ = stage;
         f_Show();

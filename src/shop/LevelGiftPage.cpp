@@ -45,7 +45,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
     void f_Ask() override {
         if (!f_AsksAgain()) return;
         auto& events = *DataPool::m_EventTimePool;
-        events.f_QueryInfo(*tables::m_EventTimeSC.f_GetSC(f_Param().event), f_Answer(&LevelGiftPage::f_Show));
+        events.f_QueryInfo(*tables::m_EventTimeSC.f_GetSC(f_Param().event), f_Told(&LevelGiftPage::f_Show));
     }
     void f_Show() override {
         auto gifts = findGifts();

@@ -205,7 +205,7 @@ void RechargePool::f_OnRechargeRecord(std::span<const RechargeRecordMsg> records
         else
             payRecordList.push_back(record);
     // Much of what he gets for it is only told to who asks: all pages do so as soon as he is back there.
-    if (payRecordList.size() > before) server.f_Started();
+    if (payRecordList.size() > before) server.f_AskAnew();
 }
 
 void RechargePool::f_OnUnsettledPay(std::span<const UnsettledPayMsg> pays) {

@@ -66,9 +66,7 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
         f_GetObject("UIGridParent")->scrollTo(0);
         if (f_Param().goods) seek(f_Param().goods);
     }
-    void f_Ask() override {
-        shop().f_ShopInit(f_Answer(&ShopMutiCommonPage::f_Show, Failed{tr(kNotLoaded)}));
-    }
+    void f_Ask() override { shop().f_ShopInit(f_Told(&ShopMutiCommonPage::f_Show, Failed{tr(kNotLoaded)})); }
     void seek(int wanted) {
         for (std::size_t tab = 0; tab < kTabs.size(); ++tab) {
             const auto goods = goodsBehind(tab);

@@ -34,7 +34,7 @@ private:
     void f_Init() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
     void f_RegEvent() override { f_GetObject("PropItemParent")->scrollTo(0); }
     void f_Ask() override {
-        DataPool::m_ShopResourcePool->f_GetNewShop(f_Answer(&PropsPanel::f_Show, Failed{tr(kNoGoods)}));
+        DataPool::m_ShopResourcePool->f_GetNewShop(f_Told(&PropsPanel::f_Show, Failed{tr(kNoGoods)}));
     }
     void f_Show() override {
         auto goods = DataPool::m_ShopResourcePool->f_GetOpen();
@@ -67,7 +67,7 @@ public:
 private:
     void f_Init() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
     void f_RegEvent() override { f_GetObject("PacksItemParent")->scrollTo(0); }
-    void f_Ask() override { DataPool::m_ShopGiftPool->f_GetNewShop(f_Answer(&PacksPanel::f_Show)); }
+    void f_Ask() override { DataPool::m_ShopGiftPool->f_GetNewShop(f_Told(&PacksPanel::f_Show)); }
     void f_Show() override {
         auto packs = DataPool::m_ShopGiftPool->f_GetAll();
         std::erase_if(packs, [](const auto* pack) {
@@ -128,7 +128,7 @@ class ShopPage : public PageWith<ShopPageParam> {
     }
     void f_Ask() override {
         DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(
-            f_Answer(&ShopPage::f_ShowAll, Failed{tr(kNoRecruiting)}));
+            f_Told(&ShopPage::f_ShowAll, Failed{tr(kNoRecruiting)}));
     }
     void open(EM_ShopPageIndex content) {
         f_OpenTab(content - 1);

@@ -50,13 +50,13 @@ class ShopStorePage : public UIFramwork {
     }
     void enter(const Door* door) {
         if (door->system != LegionLevel) return static_cast<void>(f_OpenOver(door->page));
-        DataPool::m_LegionInfor->f_ExecuteAfterLegionInit(f_Answer(&ShopStorePage::enterGuildShop, door));
+        DataPool::m_LegionInfor->f_ExecuteAfterLegionInit(f_Told(&ShopStorePage::enterGuildShop, door));
     }
     void enterGuildShop(const Door* door) {
         auto& legions = *DataPool::m_LegionInfor;
         if (!legions.m_Self().legionId) return Ui_Trip(tr(kJoinGuild));
         if (legions.f_getUserLegion()) return void(f_OpenOver(door->page));
-        legions.f_LegionInfo(f_Answer(&ShopStorePage::f_OpenOver, door->page));
+        legions.f_LegionInfo(f_Told(&ShopStorePage::f_OpenOver, door->page));
     }
 };
 

@@ -126,7 +126,7 @@ private:
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
         f_ShowOn(UIMessageDef::UI_PAY_UPDATE_VIEW);
     }
-    void f_Ask() override { DataPool::m_ActivityCommonData->f_QueryMonthCard(f_Answer(&PayPanel::f_Show)); }
+    void f_Ask() override { DataPool::m_ActivityCommonData->f_QueryMonthCard(f_Told(&PayPanel::f_Show)); }
     void f_Show() override;
     void showPack(UIPart& card, const PccaccyDT& pack);
     void showMonthCard(UIPart& card, const PccaccyDT& pack);

@@ -19,7 +19,7 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     void f_RegEvent() override { f_Every(1, &TripleMoneyPage::tick); }
     void f_Ask() override {
         DataPool::m_EventTimePool->f_QueryInfo(
-            event(), f_Answer(&TripleMoneyPage::f_Show, Failed{"Tải sự kiện thất bại"}));
+            event(), f_Told(&TripleMoneyPage::f_Show, Failed{"Tải sự kiện thất bại"}));
     }
     void f_Show() override {
         const auto packs = EventTimePool::f_GetTriplePacks(f_Param().event);

@@ -53,7 +53,7 @@ FriendPool::FriendPool()
     server.f_AddListener(RC_RelationUser, this, [this](int vigorTimes) {
         mLastRecvVigorNum = *mRecvVigorNum;
         mRecvVigorNum = i32{vigorTimes};
-        f_GetAnswering(CR_RecvVigor).f_Answer(CR_RecvVigor);
+        f_GetAnswering(CR_RecvVigor).f_Finish(CR_RecvVigor);
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay,
                                  {this, [this](const Value&) { f_UpdateDataByNextDay(); }});

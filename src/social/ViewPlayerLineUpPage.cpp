@@ -18,7 +18,7 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
     void f_Ask() override {
         isTold_ = false;
         DataPool::m_ViewPlayerLineUpPool->f_QueryPlayerTeam(
-            f_Param().userId, f_Answer(&ViewPlayerLineUpPage::told, &ViewPlayerLineUpPage::notTold));
+            f_Param().userId, f_Told(&ViewPlayerLineUpPage::told, &ViewPlayerLineUpPage::notTold));
     }
     void told() {
         isTold_ = true;

@@ -92,6 +92,7 @@ TEST_F(ModesTest, AFightThatNobodySawCountsAndANewDayBeginsAnew) {
     ASSERT_TRUE(until([&] { return pool.m_Info().curStarNum == 3; }));
     ASSERT_TRUE(until([] { return widget("RunningManPage/CurStarLabel")->text() == "3"; }));
     servers->set("lose=0");
+    app.advance(1);  // the page asks once more
     ASSERT_TRUE(opens("RunningManPage"));
     EXPECT_FALSE(isOpen("RunningManChallengePage"));
 

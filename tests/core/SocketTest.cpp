@@ -274,7 +274,7 @@ TEST_F(SocketTest, OfTwoThatAreAnsweredLaterEachHearsWhatCameOfItsOwn) {
     game.answer(CS_ArenaSweep, eOR_Energy);
     EXPECT_EQ(told(), "second:50034 ");
     const auto result = [&] {
-        client().f_Answer(CS_ArenaSweep);
+        client().f_Finish(CS_ArenaSweep);
         time.advance(0.02);
         return told();
     };
@@ -295,7 +295,7 @@ TEST_F(SocketTest, WhatIsOnlyAcceptedYetEndsWithTheConnection) {
         EXPECT_EQ(told(), "");
     };
     fight();
-    client().f_Answer(CS_CrossBattle);
+    client().f_Finish(CS_CrossBattle);
     time.advance(0.02);
     EXPECT_EQ(told(), "fight ");
     fight();
@@ -484,6 +484,30 @@ TEST_F(SocketTest, WhatIsDecidedAfterALossIsNotDoneUnseen) {
         game.answer(CS_ShopGiftBuy);
         EXPECT_EQ(told(), "question at last ");
     }
+}
+
+// The new price may have been lost with the line. The next login tells it.
+TEST_F(SocketTest, WhatIsDecidedBeforeALoginIsNotSentAfterIt) {
+    game.logIn();
+    buy("first");
+    game.hear(CS_ShopGiftBuy);
+    game.answer(CS_ShopGiftBuy);
+    game.say(SC_RoleEnterGame, 1);
+    game.hangUp();
+    buy("away");
+    client().f_Request(CS_UseItem, {}, tells("question"));
+    game.hear(CS_UserLogin);
+    buy("early", 2);
+    game.hear(CS_UseItem);
+    game.answer(CS_UseItem);
+    EXPECT_EQ(told(), "first question ");
+    game.say(SC_RoleEnterGame, 1);
+    EXPECT_EQ(told(), "away:992 early:992 ");
+    buy("now");
+    game.hear(CS_ShopGiftBuy);
+    game.answer(CS_ShopGiftBuy);
+    EXPECT_EQ(told(), "now ");
+    EXPECT_EQ(game.timesHeard(CS_ShopGiftBuy), 2);
 }
 
 TEST_F(SocketTest, AnAnswerThatComesTooLateIsNobodyElses) {

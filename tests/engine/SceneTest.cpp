@@ -84,7 +84,8 @@ TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
     std::string touched;
     for (const char* name : {"Buy", "Sell"})
         page->find(name)->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
-            if (event.kind == InputEvent::Click) touched += event.widget->name() + ' ';
+            if (event.kind == InputEvent::Click && SceneObject::isPriceRead())
+                touched += event.widget->name() + ' ';
         }));
     for (const auto& above : {dialog, sign}) above->setActive(false);
     const auto touchAfter = [&](double seconds, Point place = {100, 30}) {
@@ -153,14 +154,14 @@ TEST_F(SceneTest, ATouchTakesWhatStandsBesideIt) {
         ScrollList { objectName: "Goods"; y: 700; width: 400; height: 80; cellWidth: 400; cellHeight: 80
             Item { CostRow { objectName: "Price" } } }
         PushButton { objectName: "TakeAll"; y: 900; width: 400 }
-        PushButton { objectName: "Back"; x: 600; y: 900; width: 400; leadsOut: true }
     })");
     const auto price = page->find("Price");
-    int touched = 0;
-    for (const char* name : {"Grow", "Plain", "More", "TakeAll", "Back"})
+    int touched = 0, heard = 0;  // also where it would take what he hasn't read
+    for (const char* name : {"Grow", "Plain", "More", "TakeAll"})
         page->find(name)->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
             if (event.kind != InputEvent::Click) return;
-            ++touched;
+            ++heard;
+            touched += SceneObject::isPriceRead();
             if (event.widget->name() == "More") price->setText("9000");
         }));
     const auto touchAfter = [&](double seconds, double y = 30) {
@@ -182,6 +183,7 @@ TEST_F(SceneTest, ATouchTakesWhatStandsBesideIt) {
         price->setText(text);
         EXPECT_EQ(touchAfter(0.1, 330), 1) << "that has its own price";
         EXPECT_EQ(touchAfter(0.1), isKnown) << sprite << text;
+        EXPECT_EQ(std::exchange(heard, 0), 2) << "he may go elsewhere at any price";
     }
     EXPECT_EQ(touchAfter(1, 630), 1);
     EXPECT_EQ(touchAfter(0.1), 1) << "he has chosen that himself";
@@ -191,12 +193,10 @@ TEST_F(SceneTest, ATouchTakesWhatStandsBesideIt) {
                               }));
     EXPECT_EQ(touchAfter(0.1, 930), 1) << "what glides by has its own buttons";
     app.advance(1);
-    price->setText("9500");
-    EXPECT_EQ(touchAfter(0.1, 930), 0) << "it may cost that";
-    price->setText("9900");
-    app.press({700, 930}, true);
-    app.release({700, 930});
-    EXPECT_EQ(std::exchange(touched, 0), 1) << "he may leave at any price";
+    SceneObject::noteEffect(true);
+    heard = 0;
+    EXPECT_EQ(touchAfter(0.1, 930), 0) << "he has just paid";
+    EXPECT_EQ(heard, 1) << "but may stop what goes on paying";
 
     const auto grow = [&](const char* text) {
         SceneObject::noteEffect();

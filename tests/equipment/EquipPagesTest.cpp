@@ -350,8 +350,7 @@ TEST_F(EquipPagesTest, ALostAnswerIsToldAndThePageGoesOn) {
     game.hangUp();
     app.advance(0.5);
     EXPECT_FALSE(tips().empty());
-    app.advance(5);
-    game.hear(CS_UserLogin);
+    comeBack();
     EXPECT_EQ(widget("EquipManage/Refine/Refine_Prop1")->text("count"), std::to_string(before));
 
     touch("EquipManage/Btn_Intensify");

@@ -151,8 +151,7 @@ TEST_F(TrainingTest, ALostAnswerLeavesThePageAlive) {
     touch("CardProperty/AddExp");
     game.hear(CS_CardLvUp);
     game.hangUp();
-    app.advance(5);
-    game.hear(CS_UserLogin);
+    comeBack();
     touch("CardProperty/MForwardBtn");
     EXPECT_TRUE(widget("CardProperty/Quality")->active());
     touch("CardProperty/UpBtn");

@@ -136,8 +136,9 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
 
     zqUIManage& pages = zqUIManage::GetInstance();
 
-    // What becomes of his requests. Some are only tried, and some made as often as they are free.
-    enum { Good, Lost, Late, Tried, MadeOften } line = Good;
+    // What becomes of his requests: the answer may be lost, or what it brings. Some are only tried, and some
+    // made as often as they are free.
+    enum Line { Good, Lost, Untold, Late, Tried, MadeOften } line = Good;
     // Whether the server answers between two quick touches, and tells what that brings 30 ms later.
     enum { Far, Near, NearAndSlow } server = Far;
     std::vector<Player::News> behind;
@@ -191,10 +192,8 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         if (const auto price = purse.paid(); !price.empty()) {
             paid = price;
             ++purchases;
-            if (line == Lost) {
-                player.takeNews();
-                return std::nullopt;
-            }
+            if (line == Lost || line == Untold) player.takeNews();
+            if (line == Lost) return std::nullopt;
         }
         if (server == NearAndSlow) std::ranges::move(player.takeNews(), std::back_inserter(behind));
         if (line != MadeOften) return result;
@@ -385,21 +384,23 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
             check(way, fmt::format("with two quick touches, where he gets it {}", when));
         }
         server = Far;
-        line = Lost;
-        buy(way);
-        check(way, "once more");
-        const bool hasPaid = !std::exchange(paid, {}).empty();
-        line = Good;
-        GameSocket::GetInstance().f_SetSocketStatic(EM_SocketStatic::OffLine);
-        GameSocket::GetInstance().f_Update();
-        GameSocket::f_GiveUp();
-        app.advance(.3);
-        if (const auto button = find(way)) touch(button);
-        agree(way);
-        returnToSampleGame();
-        EXPECT_FALSE(hasPaid && !paid.empty())
-            << way.text() << " takes " << paid << " again before he is back";
-        app.advance(.3);  // what has come is told
+        for (const auto& [lost, when] :
+             {std::pair(Lost, "once more"), std::pair(Untold, "after a lost answer")}) {
+            line = lost;
+            buy(way);
+            check(way, when);
+            line = Good;
+            GameSocket::GetInstance().f_SetSocketStatic(EM_SocketStatic::OffLine);
+            GameSocket::GetInstance().f_Update();
+            GameSocket::f_GiveUp();
+            app.advance(.3);
+            paid.clear();
+            if (const auto button = find(way)) touch(button);
+            agree(way);
+            returnToSampleGame();
+            EXPECT_EQ(paid, "") << way.text() << ", as he has read before he is back";
+            app.advance(.3);  // what has come is told
+        }
         buy(way, 2);
         check(way, "after a lost answer and with two quick touches");
         line = Late;

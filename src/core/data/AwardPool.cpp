@@ -93,7 +93,7 @@ void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
     f_ClosePage(UIPageName::Award);
     f_Clear();
     ShowAward();
-    GameSocket::GetInstance().f_Answer(CS_AwardCenterRecvAll);
+    GameSocket::GetInstance().f_Finish(CS_AwardCenterRecvAll);
 }
 
 void AwardPool::f_BeginDeed() {

@@ -10,7 +10,7 @@
 //
 //     DailyQuery f_QueryMonthCard{CS_QueryMonthCard};
 //
-//     DataPool::m_ActivityCommonData->f_QueryMonthCard(f_Answer(&MonthCardTab::show));
+//     DataPool::m_ActivityCommonData->f_QueryMonthCard(f_Told(&MonthCardTab::show));
 class DailyQuery : public Target {
 public:
     explicit DailyQuery(int iCommand, CreateSocketBuf body = {});

@@ -13,8 +13,8 @@
 
 namespace {
 constexpr int kByVar = 8;
-constexpr double kPatience = 30;     // for the server, and then for its answer
-constexpr double kMostBehind = 0.3;  // even if the server never falls silent
+constexpr double kPatience = 30;     // for a connection, and then for the answer
+constexpr double kMostBehind = 0.3;  // what an answer brings, even if the server never falls silent
 constexpr double kForEver = std::numeric_limits<double>::infinity();
 }  // namespace
 
@@ -40,12 +40,16 @@ BaseSocket::BaseSocket(std::string strName)
     f_AddListener(PING_Reps, this, &BaseSocket::On_Ping);
 }
 
-// The server may have done a deed whose answer the player no longer waits for, and the next one may cost more
-// than he has read. So until the server has answered it, the same deed again only waits for that answer, and
-// another one of its kind is refused.
+// A request that the player has given up may be done, and then the next one costs more than he has read. So
+// as long as that isn't known, a second request with the same bytes takes the place of the first, and any
+// other one of that command is refused.
 void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                            BaseSocket& answering) {
     const double now = MainLoop::instance().realTime();
+    const auto refuse = [&](int iResult) {
+        answering.answers_.push_back({iCommand, iResult, std::move(tSocketCallbackDT), now + kMostBehind});
+    };
+    if (tSocketCallbackDT.m_bIsUnseen) return refuse(OR_Error_Unseen);
     auto bytes = m_Socket.f_CreateSocketPack(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar);
     const auto before = std::ranges::find_if(requests_, [&](const Request& request) {
         const auto& decided = request.tSocketCallbackDT;
@@ -59,8 +63,7 @@ void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, Socket
     } else if (before->bytes == bytes && before->until > now) {
         before->tSocketCallbackDT = std::move(tSocketCallbackDT);
     } else {
-        answering.answers_.push_back(
-            {iCommand, OR_Error_Disconnect, std::move(tSocketCallbackDT), now + kMostBehind});
+        refuse(OR_Error_Disconnect);
     }
 }
 
@@ -70,10 +73,11 @@ void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) 
 }
 
 // A request that the socket doesn't take stays the first, for the next connection. None is sent while the
-// late answer to an earlier one could be taken for its own.
+// late answer to an earlier one of its command could be taken for its own.
 void BaseSocket::f_DispSendCatchBuf() {
     const auto next = std::ranges::find_if(requests_, [this](const Request& request) {
         return request.stage == Request::Waits && request.asked == this && request.f_CanBeAnswered() &&
+               !(told_ == Old && request.f_IsDeedThatWaitsFor(*this)) &&
                std::ranges::none_of(requests_, [&](const Request& other) {
                    return other.lostAfter != Request::kNotLost && other.iCommand == request.iCommand;
                });
@@ -94,24 +98,29 @@ bool BaseSocket::Request::f_CanBeAnswered() const {
     return online(asked) && online(answering);
 }
 
-// Refuses the requests whose time ends by then. Those that were sent keep their places, so that a late answer
-// isn't taken for that to a later request.
+bool BaseSocket::Request::f_IsDeedThatWaitsFor(const BaseSocket& socket) const {
+    return stage == Waits && asked == &socket && tSocketCallbackDT.m_bIsDeed;
+}
+
+// Refuses the requests whose time is over by then. One that was sent keeps its place, so that its answer
+// isn't taken for the answer to a later one.
 void BaseSocket::f_Refuse(double until) {
     const double now = MainLoop::instance().realTime();
     const auto isGone = [](const Request& request) { return !request.asked || !request.answering; };
     std::vector<Answer> refused;
     for (auto& request : requests_) {
-        auto& [suc, fail, later, deed] = request.tSocketCallbackDT;
-        if (!request.tSocketCallbackDT.f_IsAwaited() || (request.until > until && !isGone(request))) continue;
-        const bool isQuestion = request.stage != Request::Waits && !deed;
-        if (isQuestion && request.f_CanBeAnswered()) {  // the next one like it waits until this is over
+        auto& callbacks = request.tSocketCallbackDT;
+        if (!callbacks.f_IsAwaited() || (request.until > until && !isGone(request))) continue;
+        const bool isQuestion = request.stage != Request::Waits && !callbacks.m_bIsDeed;
+        if (isQuestion && request.f_CanBeAnswered()) {  // the next one of its command waits for that pong
             request.until = std::min(request.until, now);
             request.lostAfter = request.answering->pings_;
             request.answering->f_SendBuf2Force(PING);
         }
         refused.push_back({request.iCommand,
                            request.stage == Request::Waits ? OR_Error_ConnectTimeOut : OR_Error_Disconnect,
-                           {std::exchange(suc, nullptr), std::exchange(fail, nullptr)}});
+                           {std::exchange(callbacks.m_zqCallbackSuc, nullptr),
+                            std::exchange(callbacks.m_zqCallbackFail, nullptr)}});
     }
     std::erase_if(requests_, [=](const Request& request) {
         return isGone(request) || (request.stage == Request::Waits && request.until <= until);
@@ -138,12 +147,13 @@ bool BaseSocket::f_IsAwaited() const {
     });
 }
 
-// A request that was sent over the lost connection gets no answer any more, unless this server had passed it
-// on to the other one. The other server has answered it by the time it answers the next ping.
+// Requests that were sent over a lost line have no answer any more, but for those that the game server had
+// passed on to the relation server. Their answers come before that server answers the next ping.
 void BaseSocket::f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
     _EM_SocketStatic = tEM_SocketStatic;
     if (tEM_SocketStatic == EM_SocketStatic::OnLine) ++logins_;
     if (tEM_SocketStatic != EM_SocketStatic::OffLine) return;
+    if (told_ == All) told_ = Old;
     pings_ = pongs_ = 0;
     Ref<BaseSocket> other;
     for (auto& request : requests_) {
@@ -155,7 +165,7 @@ void BaseSocket::f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
     if (other && other->_EM_SocketStatic == EM_SocketStatic::OnLine) other->f_SendBuf2Force(PING);
 }
 
-// Forgets the requests that get no answer any more, and for which nobody waits.
+// Forgets sent requests that nobody waits for any more, once their answer can't come either.
 void BaseSocket::f_Settle(const std::function<bool(const Request&)>& isOver) {
     std::erase_if(requests_, [&, now = MainLoop::instance().realTime()](const Request& request) {
         return request.answering == this && request.stage != Request::Waits && request.until <= now &&
@@ -163,8 +173,8 @@ void BaseSocket::f_Settle(const std::function<bool(const Request&)>& isOver) {
     });
 }
 
-// A server answers requests of one kind in their order. One that it has accepted has had that answer, and
-// only waits for the message that says what came of it.
+// A server answers requests of one command in their order. So an answer is for the first that has none yet,
+// and what has come of one is for the first that the server has accepted.
 std::vector<BaseSocket::Request>::iterator BaseSocket::f_FindSent(int iCommand, bool isAccepted) {
     auto alike = requests_ | std::views::filter([&](const Request& request) {
                      return request.stage != Request::Waits && request.iCommand == iCommand &&
@@ -176,8 +186,8 @@ std::vector<BaseSocket::Request>::iterator BaseSocket::f_FindSent(int iCommand, 
         .base();
 }
 
-// A server that has answered this request will answer none that is much older. The answer to a ping wouldn't
-// say so of the player's deeds: it may come from the gate, while the game behind it hangs.
+// A server that has answered a request will answer none that is much older. A pong doesn't say that of a
+// purchase: it may come from the gate, while the game behind it hangs.
 void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
     const auto own = f_FindSent(iCommand, false);
     if (own == requests_.end()) return;
@@ -190,7 +200,7 @@ void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
         [=](const Request& older) { return older.lostAfter == Request::kNotLost && older.until < sent; });
 }
 
-void BaseSocket::f_Answer(int iCommand, int iResult) {
+void BaseSocket::f_Finish(int iCommand, int iResult) {
     const auto own = f_FindSent(iCommand, true);
     if (own != requests_.end()) f_End(own, iResult);
 }
@@ -209,15 +219,14 @@ void BaseSocket::Answer::f_Tell() const {
     });
 }
 
-// The news that belong to an answer may come right behind it. So the callbacks hear it once nothing more
-// comes.
+// What an answer brings may come right behind it. So the callbacks are called once the server falls silent.
 void BaseSocket::f_TellAnswers() {
     if (answers_.empty() || (hasHeard_ && MainLoop::instance().realTime() < answers_.front().until)) return;
     for (const auto& answer : std::exchange(answers_, {})) answer.f_Tell();
 }
 
 void BaseSocket::f_Update() {
-    const auto self = shared_from_this();  // a handler may forget this connection for good
+    const auto self = shared_from_this();  // a handler may destroy this connection
     hasHeard_ = false;
     m_Socket.f_Update();
     f_Refuse(MainLoop::instance().realTime());
@@ -230,9 +239,22 @@ bool BaseSocket::Connect(const SocketAddress& stIp, Callback<bool> tccCallback, 
                             iTime);
 }
 
-void BaseSocket::f_Started() {
+void BaseSocket::f_AskAnew() {
     ++starts_;
     PoolPlace::f_TellAll();
+}
+
+void BaseSocket::f_Started() {
+    const bool wasOld = std::exchange(told_, All) == Old;
+    const auto decided = [=, this](const Request& request) {
+        return wasOld && request.f_IsDeedThatWaitsFor(*this);
+    };
+    while (true) {
+        const auto next = std::ranges::find_if(requests_, decided);
+        if (next == requests_.end()) break;
+        f_End(next, OR_Error_Unseen);
+    }
+    f_AskAnew();
 }
 
 void BaseSocket::f_Close() {
@@ -257,9 +279,9 @@ void BaseSocket::UpdateServerTime(int iTime) {
 void BaseSocket::On_Ping(int iTime) {
     UpdateServerTime(iTime);
     ++pongs_;
-    f_Refuse(MainLoop::instance().realTime());  // before these are forgotten
+    f_Refuse(MainLoop::instance().realTime());  // or a lost request would be settled while it is awaited
     f_Settle([this](const Request& lost) { return lost.lostAfter < pongs_; });
-    f_Answer(PING);
+    f_Finish(PING);
 }
 
 i32 BaseSocket::f_GetServerTime() const {

@@ -19,17 +19,20 @@ struct SocketAddress {
     int m_iPort = 0;
 };
 
-// What to do with the answer to a request.
+// What to do with the answer to a request, and what kind of request it is.
 struct SocketCallbackDT {
     Callback<> m_zqCallbackSuc;
     Callback<int> m_zqCallbackFail;  // hears the EM_OperateResult
-    // The server only accepts the request, and says later what came of it. Whoever hears that calls f_Answer.
+    // The server only accepts the request, and says later what came of it. The pool that hears that calls
+    // f_Finish.
     bool m_bAnsweredLater = false;
-    // The player has decided it by what he saw, such as a price.
+    // The player has decided it by what he saw, such as a price,
     bool m_bIsDeed = false;
+    // and can't have seen it right. So it isn't sent.
+    bool m_bIsUnseen = false;
 
     bool f_IsAwaited() const { return m_zqCallbackSuc || m_zqCallbackFail; }
-    // The same for whoever has to hear the answer first.
+    // The same with these called before, for a pool that has to hear the answer first.
     SocketCallbackDT f_After(Callback<> done, Callback<int> refused = nullptr) const;
 };
 
@@ -53,20 +56,27 @@ public:
     //                                         {{this, &BagPage::onUsed}, {this, &BagPage::onRefused}});
     //
     // The answer comes after all that the server tells with it, whatever it tells first.
-    // It is refused with OR_Error_ConnectTimeOut when half a minute has brought no connection: it was never
-    // sent. When the connection is lost after that, or half a minute brings no answer, it is refused with
-    // OR_Error_Disconnect: nobody knows whether the server has done it. Until that is known, a player who
-    // decides the same again hears what becomes of the first, and anything else of its kind is refused.
+    //
+    // A request is refused with OR_Error_ConnectTimeOut when half a minute has brought no connection: it was
+    // never sent. When the connection is lost after that, or half a minute brings no answer, it is refused
+    // with OR_Error_Disconnect: nobody knows whether the server has done it. Until that is known, a player
+    // who decides the same again hears what becomes of the first request, and anything else of its kind is
+    // refused.
+    //
+    // What a player has decided before a login isn't sent after it, for it may cost something else by then.
+    // It is refused with OR_Error_Unseen, once the login has told how things stand.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
         f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), *this);
     }
     // For what is asked of one server and answered by the other.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                    BaseSocket& answering);
-    void f_Answer(int iCommand, int iResult = 0);
-    // The player doesn't want to wait for any answer any longer: all of them are refused like that.
+    // What has come of a request that the server had only accepted.
+    void f_Finish(int iCommand, int iResult = 0);
+    // The player doesn't want to wait for any answer any longer: all requests are refused as if it had taken
+    // half a minute.
     static void f_GiveUp();
-    // For what needs no answer. It waits for the server as long as it takes.
+    // For a request that needs no answer. It waits for the server as long as it takes.
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }
 
     // The server's clock, in Unix seconds. It is some of them behind: better late than asking too early.
@@ -75,8 +85,10 @@ public:
 
     // What the server told before the last login may have changed while nobody heard it.
     int f_GetLogins() const { return logins_; }
-    // The same for who asks it something anew: it counts the times that the server was ready for that.
+    // What was asked of the server counts until this changes: after a login, and after f_AskAnew.
     int f_GetStarts() const { return starts_; }
+    // All pages ask again for what they show.
+    void f_AskAnew();
 
     // What the main component calls in each step.
     void f_Update();
@@ -100,7 +112,7 @@ public:
     // Sends the request that has waited longest.
     void f_DispSendCatchBuf();
     void UpdateServerTime(int iTime);
-    void f_Started();
+    void f_Started();  // the login has told all that it tells
 
 protected:
     explicit BaseSocket(std::string strName);
@@ -114,18 +126,20 @@ private:
         std::string bytes;
         SocketCallbackDT tSocketCallbackDT;
         Ref<BaseSocket> asked, answering;
-        double until;  // its answer may come
+        double until;  // the answer may come
         enum { Waits, IsSent, IsAccepted } stage = Waits;
-        int lostAfter = kNotLost;  // so many pings to who answers it: the answer to the next one settles it
+        // After so many pings to the answering server: when it answers the next one, the request is settled.
+        int lostAfter = kNotLost;
 
         static constexpr int kNotLost = std::numeric_limits<int>::max();
 
         bool f_CanBeAnswered() const;
+        bool f_IsDeedThatWaitsFor(const BaseSocket& socket) const;
     };
     struct Answer {
         int iCommand, iResult;
         SocketCallbackDT callbacks;
-        double until = 0;  // it waits for what belongs to it
+        double until = 0;  // the server may tell what belongs to it
 
         void f_Tell() const;
     };
@@ -151,5 +165,6 @@ private:
     bool hasHeard_ = false;  // something in this step
     std::chrono::system_clock::duration serverAhead_{};
     int logins_ = 0, starts_ = 0;
-    int pings_ = 0, pongs_ = 0;  // on this line
+    enum { Nothing, All, Old } told_ = Nothing;  // of how things stand. A lost line makes it old
+    int pings_ = 0, pongs_ = 0;                  // on this line
 };

@@ -16,8 +16,8 @@ CreateRoleState::CreateRoleState(BaseSocket& socket) : SocketLoopState(socket, k
     });
 }
 
-// A player who has played here before has no role any more when the server was set back. All that the pages
-// still show of it has gone, too.
+// A server that was set back may have lost the role of a player who is in the middle of the game. All that he
+// sees has gone with it.
 void CreateRoleState::f_Enter(const Value& Obj) {
     SocketLoopState::f_Enter(Obj);
     if (RuntimeValues::m_curScene != EM_Scene::Login)

@@ -53,7 +53,7 @@ void GameSocket::f_CreateAccount(std::string strName, std::string strPwd, Callba
         CreateAccountState::Wish{std::move(strName), std::move(strPwd), std::move(tccCallback)});
 }
 
-// Another player may log in next.
+// The next login may be another player's.
 void GameSocket::f_Logout() {
     f_Close();
     f_DropRequests();
@@ -70,8 +70,8 @@ void GameSocket::On_StartGame(int) {
     sdk.f_SetRoleInfo(EM_SetRoleInfoType::EnterGame);
 }
 
-// After another device has logged the player in, this one must not come back by itself, to neither server: it
-// would send that one away.
+// A client that was sent away doesn't log in again by itself, to neither server: that would send away the
+// player's other device.
 void GameSocket::f_KickoutByServer(int iResult) {
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
     ChatSocket::Destroy();

@@ -39,6 +39,7 @@ enum EM_OperateResult : int {
     OR_Error_NoAccount = 21,
     OR_Error_NameRepetition = 23,
     OR_Error_AccountOnline = 24,
+    OR_Error_Unseen = 992,
     OR_Error_WIFIConnectTimeOut = 993,
     OR_Error_ConnectTimeOut = 994,
     OR_Error_CreateAccountTimeOut = 995,
@@ -141,7 +142,7 @@ enum EM_OperateResult : int {
     eOR_BindAwardHasGet = 62226,
 };
 
-// The server hasn't refused it: it was never reached, or its answer was lost.
+// The server hasn't refused it: it was never asked, or its answer was lost.
 constexpr bool f_IsUnanswered(int result) {
-    return result == OR_Error_ConnectTimeOut || result == OR_Error_Disconnect;
+    return result == OR_Error_Unseen || result == OR_Error_ConnectTimeOut || result == OR_Error_Disconnect;
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/net/SocketStateBase.h"
 
-// Tries to reach the server until that works, then goes on to the state that wanted it. Between two times it
-// pauses, unless the player wants something.
+// Tries to reach the server until that works, then goes on to the state that wanted the connection. Between
+// two attempts it pauses, unless the player wants something.
 class SocketConnectState : public SocketStateBase {
 public:
     explicit SocketConnectState(BaseSocket& socket);

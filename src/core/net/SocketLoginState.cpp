@@ -33,7 +33,7 @@ void SocketLoginState::f_Wait(double seconds) {
     seen_ = MainLoop::instance().realTime();
 }
 
-// The time for which the phone slept doesn't count, so the player still has his place in the queue.
+// The time in which the phone slept doesn't count, so that the player keeps his place in the queue.
 void SocketLoginState::f_Execute() {
     const auto status = _BaseSocket.f_GetSocketStatic();
     const double now = MainLoop::instance().realTime();

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/net/SocketStateBase.h"
 
-// Logs in, and tries it again a while after the server refused or didn't answer, or when the player wants
-// something.
+// Logs in. When the server refuses or doesn't answer, this tries again after a while, or as soon as the
+// player wants something.
 class SocketLoginState : public SocketStateBase {
 public:
     explicit SocketLoginState(BaseSocket& socket);

@@ -33,9 +33,9 @@ void SocketLoopState::f_Execute() {
     if (!unanswered_) _BaseSocket.f_DispSendCatchBuf();
 }
 
-// Gives false once the server has been silent for too long. A connection that died while the phone slept
-// doesn't say so, so the server is pinged while somebody waits for an answer. One that is only slow still
-// answers pings.
+// Gives false once the server has been silent for too long. Nothing tells of a line that died while the phone
+// slept, so a request that waits for its answer brings a ping earlier. A server that only takes long still
+// answers that.
 bool SocketLoopState::f_CheckPing() {
     const double now = MainLoop::instance().realTime();
     silence_ += std::min(now - std::exchange(seen_, now), 1.0);

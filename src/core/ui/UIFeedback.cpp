@@ -15,8 +15,9 @@
 namespace {
 constexpr int kFailed = 1846, kReminder = 1847;
 
-// The client's own codes, from the missing network on.
-constexpr std::array kOwnReasons{"Mạng không ổn định, hãy kiểm tra lại",
+// The client's own codes, in their order.
+constexpr std::array kOwnReasons{"Có thể đã có thay đổi, hãy xem và chạm lại",
+                                 "Mạng không ổn định, hãy kiểm tra lại",
                                  "Không kết nối được máy chủ",
                                  "Tạo tài khoản quá thời gian chờ",
                                  "Đăng nhập quá thời gian chờ",
@@ -29,8 +30,8 @@ std::string reasonFor(int result) {
     logWarning("refused with {}", result);
     const bool isOnLine = GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine;
     if (result == OR_Error_Disconnect && isOnLine) return "Máy chủ chưa trả lời";
-    if (result >= OR_Error_WIFIConnectTimeOut && result <= OR_Error_Disconnect)
-        return kOwnReasons.at(static_cast<std::size_t>(result - OR_Error_WIFIConnectTimeOut));
+    if (result >= OR_Error_Unseen && result <= OR_Error_Disconnect)
+        return kOwnReasons.at(static_cast<std::size_t>(result - OR_Error_Unseen));
     // A server's code is the number of its text. What players lack most has other texts, in the order of the
     // codes.
     int text = result < OR_Error_Default ? 0 : result;
@@ -79,7 +80,8 @@ std::string f_GetError(int result) {
 }
 
 std::string f_GetFailure(int result, std::string_view failed) {
-    if (failed.empty() || result == OR_Error_Disconnect) return f_GetError(result);
+    if (failed.empty() || result == OR_Error_Disconnect || result == OR_Error_Unseen)
+        return f_GetError(result);
     constexpr std::array kEnds{" ", ":", "!", "：", "，", "！"};
     const bool isWord = std::ranges::none_of(kEnds, [=](auto end) { return failed.ends_with(end); });
     const auto reason = reasonFor(result);

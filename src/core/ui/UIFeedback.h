@@ -20,8 +20,8 @@ void f_OpenOrCloseWaitTip(bool isOpen, bool isForce = false);
 void f_CheckNetwork();
 // Why the server refused something, by its EM_OperateResult.
 std::string f_GetError(int result);
-// What has failed, in the page's own words if it has any, and why. Nobody knows whether a request has failed
-// whose answer was lost, so then the player only reads that.
+// What has failed, in the page's own words if it has any, and why. Where nothing has failed yet, for the
+// answer was lost or the player has to look first, he only reads that.
 std::string f_GetFailure(int result, std::string_view failed);
 // Why the server doesn't let the player in.
 std::string f_GetLoginFailure(int result);

@@ -25,26 +25,12 @@ std::string describe(const Failed& failed, int result) {
     return reason == failed.reasons.end() ? f_GetFailure(result, failed.what) : tr(reason->second);
 }
 
-// As long as this lives, a view asks for what it shows.
-struct Asking {
-    inline static bool isGoingOn = false;
-    const bool before = std::exchange(isGoingOn, true);  // the sign of waiting asks, too
-    ~Asking() { isGoingOn = before; }
-};
-
-// As long as this lives, a view opens or is shown, which happens whenever the player comes back to it. So
-// what he decides is sent where he touches.
-struct Showing {
-    inline static bool isGoingOn = false;
-    const bool before = std::exchange(isGoingOn, true);
-    ~Showing() { isGoingOn = before; }
-};
-
 // The player waits for an answer. The indicator belongs to nobody: it goes with the last answer, also when
 // the page is gone.
 class Waiting {
 public:
-    Waiting() {
+    enum For { Answer, Deed };  // a deed changes what he has
+    explicit Waiting(For what) : isForDeed_(what == Deed) {
         ++open_;
         deeds_ += isForDeed_;
         f_OpenOrCloseWaitTip(true);
@@ -68,13 +54,13 @@ private:
     }
 
     inline static int open_ = 0, deeds_ = 0;
-    const bool isForDeed_ = !Asking::isGoingOn;
+    const bool isForDeed_;
     bool hasEnded_ = false;
 };
 
 // Until all is told that an earlier request has done. What it costs to do that again he has yet to read.
 void awaitServer() {
-    const auto waiting = std::make_shared<Waiting>();
+    const auto waiting = std::make_shared<Waiting>(Waiting::Deed);
     const auto end = [=] {
         waiting->end();
         SceneObject::noteEffect(true);
@@ -83,9 +69,23 @@ void awaitServer() {
 }
 }  // namespace
 
+// As long as this lives, the view opens or is shown, which happens whenever the player comes back to it. So
+// what he decides is sent where he touches.
+class UIView::Showing {
+public:
+    explicit Showing(UIView& view) : view_(view), before_(std::exchange(view.isShowing_, true)) {}
+    ~Showing() { view_.isShowing_ = before_; }
+    Showing(const Showing&) = delete;
+    Showing& operator=(const Showing&) = delete;
+
+private:
+    UIView& view_;
+    const bool before_;
+};
+
 void UIView::f_Begin() {
     const auto work = f_Work();
-    const Showing showing;
+    const Showing showing(*this);
     open_.emplace();
     f_RegEvent();
     asked_ = kNever;
@@ -122,7 +122,7 @@ void UIView::ask() {
 
 void UIView::f_AskAgain() {
     asksAgain_ = std::exchange(asked_, f_GetMoment()) != kNever;
-    const Asking asking;
+    const Showing showing(*this);
     f_Ask();
 }
 
@@ -130,7 +130,7 @@ void UIView::f_ShowAll() {
     const auto work = f_Work();
     ask();
     if (!open_) return;
-    const Showing showing;
+    const Showing showing(*this);
     f_Show();
     for (const auto& panel : panels_)
         if (panel && panel->f_HasBegun()) panel->f_ShowAll();
@@ -191,31 +191,41 @@ void UIView::f_PlayMusic(EM_MusicType music) {
 }
 
 // Without an answer nobody knows what the player has done, paid or got. So all that he sees is asked for anew
-// before he can touch it again, and he is told what it has brought; only a question itself waits for the next
-// one.
-SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused, Failed failed) {
-    const bool isDeed = !Asking::isGoingOn;
-    if (isDeed && Showing::isGoingOn)
-        throw std::logic_error("a page that opens does what nobody has touched");
-    const auto waiting = std::make_shared<Waiting>();
-    if (isDeed && DataPool::m_AwardPool) DataPool::m_AwardPool->f_BeginDeed();
-    return {Callback<>([=] {
+// before he can touch it again, and he is told what it has brought.
+SocketCallbackDT UIView::decide(const Hearing& hearing) const {
+    if (isShowing_) throw std::logic_error("a page that opens does what nobody has touched");
+    const auto waiting = std::make_shared<Waiting>(Waiting::Deed);
+    if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_BeginDeed();
+    return {.m_zqCallbackSuc = Callback<>([=] {
                 waiting->end();
-                if (isDeed) SceneObject::noteEffect();
-                done();
+                SceneObject::noteEffect();
+                hearing.done();
             }),
-            Callback<int>([=](int result) {
+            .m_zqCallbackFail = Callback<int>([=](int result) {
                 waiting->end();
-                if (isDeed && result == OR_Error_Disconnect) {
-                    GameSocket::GetInstance().f_Started();
+                if (result == OR_Error_Disconnect) {
+                    GameSocket::GetInstance().f_AskAnew();
                     if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_AnswerLost();
                     if (RuntimeValues::m_curScene != EM_Scene::Login) awaitServer();
                 }
-                // Not what a page asked that has gone. If others were faster, it has said so before.
-                const bool isHisConcern = done || (isDeed && result != eOR_ParamErr);
-                if (!refused(result) && isHisConcern) Ui_Trip(describe(failed, result));
+                const bool isToldBefore = !hearing.done && result == eOR_ParamErr;  // that others were faster
+                if (!hearing.refused(result) && !isToldBefore) Ui_Trip(describe(hearing.failed, result));
             }),
-            false, isDeed};
+            .m_bIsDeed = true,
+            .m_bIsUnseen = !SceneObject::isPriceRead()};
+}
+
+SocketCallbackDT UIView::learn(const Hearing& hearing) {
+    const auto waiting = std::make_shared<Waiting>(Waiting::Answer);
+    return {.m_zqCallbackSuc = Callback<>([=] {
+                waiting->end();
+                hearing.done();
+            }),
+            .m_zqCallbackFail = Callback<int>([=](int result) {
+                waiting->end();
+                const bool isThere{hearing.done};  // or nobody wants to know any more
+                if (!hearing.refused(result) && isThere) Ui_Trip(describe(hearing.failed, result));
+            })};
 }
 
 SocketCallbackDT UIView::f_AnswerGains(Failed failed) {

@@ -126,27 +126,23 @@ protected:
     // While it is open, in place of the music below it.
     void f_PlayMusic(EM_MusicType music);
 
-    // For a request: the player waits until the server has answered, and reads why when it refuses.
+    // For what the player decides: he waits until the server has answered, and reads why when it refuses. A
+    // method that hears a refusal, with its EM_OperateResult, may say more than that.
     //
     //     DataPool::m_BaseGoodsPool->f_UseItem(id, count, f_Answer(&GoodsBagPage::showGain, id));
-    template <class Owner, class F, class... Args>
-    SocketCallbackDT f_Answer(F Owner::*done, Args... args) {
-        return answer(f_Later<>(done, args...), {});
-    }
-    // The same, where he also reads what has failed.
-    //
-    //     f_Answer(&AwakenEquipBagPage::sold, Failed{tr(kNotSold)})
-    template <class Owner, class F, class... Args>
-    SocketCallbackDT f_Answer(F Owner::*done, Failed failed, Args... args) {
-        return answer(f_Later<>(done, args...), {}, std::move(failed));
-    }
-    // The same, where a refusal, with its EM_OperateResult, is more than a text.
-    template <class Owner, class F, class Refused, class G, class... Args>
-    SocketCallbackDT f_Answer(F Owner::*done, G Refused::*refused, Args... args) {
-        return answer(f_Later<>(done, args...), f_Later<int>(refused));
+    //     ... f_Answer(&AwakenEquipBagPage::sold, Failed{tr(kNotSold)})
+    //     ... f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused)
+    template <class F, class... Args>
+    SocketCallbackDT f_Answer(F done, Args... args) {
+        return decide(f_Hearing(done, std::move(args)...));
     }
     // The same for one that brings the player something: he sees that, and what is new here.
     SocketCallbackDT f_AnswerGains(Failed failed = {});
+    // The same for what nobody decides, such as the questions of f_Ask.
+    template <class F, class... Args>
+    SocketCallbackDT f_Told(F done, Args... args) {
+        return learn(f_Hearing(done, std::move(args)...));
+    }
 
 private:
     friend SubPanelBase;
@@ -162,9 +158,30 @@ private:
         std::function<SubPanelBase&()> make;
         Ref<SubPanelBase> panel = {};
     };
-    static SocketCallbackDT answer(Callback<> done, Callback<int> refused, Failed failed = {});
+    // Who hears the answer to a request.
+    struct Hearing {
+        Callback<> done;
+        Callback<int> refused = {};
+        Failed failed = {};
+    };
+    template <class Owner, class F, class... Args>
+    Hearing f_Hearing(F Owner::*done, Args... args) {
+        return {f_Later<>(done, args...)};
+    }
+    template <class Owner, class F, class... Args>
+    Hearing f_Hearing(F Owner::*done, Failed failed, Args... args) {
+        return {f_Later<>(done, args...), {}, std::move(failed)};
+    }
+    template <class Owner, class F, class Refused, class G, class... Args>
+    Hearing f_Hearing(F Owner::*done, G Refused::*refused, Args... args) {
+        return {f_Later<>(done, args...), f_Later<int>(refused)};
+    }
+    SocketCallbackDT decide(const Hearing& hearing) const;
+    static SocketCallbackDT learn(const Hearing& hearing);
+    class Showing;
 
     std::optional<Target> open_;
+    bool isShowing_ = false;
     bool asksAgain_ = false;
     std::array<int, 3> asked_{};
     std::vector<Tab> tabs_;

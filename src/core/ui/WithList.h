@@ -20,7 +20,7 @@ protected:
     SocketCallbackDT f_AnswerList(std::string failed = {}) {
         answer_ = Answer::None;
         failed_ = std::move(failed);
-        return this->f_Answer(&WithList::told, &WithList::refused);
+        return this->f_Told(&WithList::told, &WithList::refused);
     }
     void f_ShowEmptyTip(std::string_view tip, bool isEmpty) {
         this->f_SetActive(tip, isEmpty && answer_ != Answer::None);

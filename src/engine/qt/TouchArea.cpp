@@ -54,6 +54,10 @@ struct Finger {
         return std::hypot(way.x(), way.y()) < kSecondTouch;
     }
     bool isHasty() const { return !isOld(hasty) && watched < hastySince + kSeenAtLast; }
+    void noteHaste() {
+        if (!isHasty()) hastySince = watched;
+        hasty = watched;
+    }
 } finger;
 
 // Where a page has opened, or what stood on one that has closed, and when.
@@ -62,8 +66,9 @@ struct Change {
     double at;
 };
 std::vector<Change> changes;
-double effect = -kSeenAfter;  // of what he has done
-bool isChoosing = false;      // by a touch that is being heard
+double effect = -kSeenAfter;      // of what he has done
+double payment = -kSeenAfter;     // which may have changed all prices
+QPointer<const TouchArea> heard;  // whose touch is being heard
 std::vector<const PriceTag*> priceTags;
 
 void noteChange(const QQuickItem& item) {
@@ -127,7 +132,7 @@ void PriceTag::setText(const QString& text) {
 void PriceTag::change(const std::function<void()>& set) {
     const auto before = reading_;
     set();
-    if (isChoosing) reading_.keep(before);
+    if (heard) reading_.keep(before);
 }
 
 // The prices of a button stand on it, or nowhere nearer to it on its page. Those in the entries of a list are
@@ -190,28 +195,40 @@ bool TouchArea::isNew(QPointF scenePosition) {
     watchFinger();
     const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
     const bool growing = area && area == finger.growing;
-    return (area && (area->reading.isNew(growing) ||
-                     (area->mayTake() && PriceTag::isNew(area->parentItem(), growing)))) ||
+    return (area && area->reading.isNew(growing)) ||
            (finger.isAt(scenePosition) && (finger.isHasty() || !isOld(finger.since))) ||
            std::ranges::any_of(changes, [&](const Change& change) {
                return !isOld(change.at) && change.place.contains(scenePosition);
            });
 }
 
-bool TouchArea::isSeen(QPointF scenePosition) {
+bool TouchArea::isHeard(QPointF scenePosition) {
     const bool growing =
         finger.growing && finger.isAt(scenePosition) && topmost(scenePosition) == finger.growing;
     return (growing || isOld(effect)) && !isNew(scenePosition);
 }
 
+bool TouchArea::isSeen(QPointF scenePosition) {
+    const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
+    return isHeard(scenePosition) && (!area || area->isPriceOld());
+}
+
+bool TouchArea::isPriceOld() const {
+    return isOld(payment) && !PriceTag::isNew(parentItem(), this == finger.growing);
+}
+
+bool TouchArea::isPriceRead() {
+    if (!heard || heard->isPriceOld()) return true;
+    finger.noteHaste();
+    return false;
+}
+
 QPointF TouchArea::lastTouch() { return finger.place; }
 
 void TouchArea::noteEffect(bool isPaid) {
-    effect = watched;
-    if (isPaid) noteChange(*SceneObject::root()->item());
+    (isPaid ? payment : effect) = watched;
+    if (isPaid) finger.growing = nullptr;
 }
-
-bool TouchArea::mayTake() const { return !leadsOut_ && !parentItem()->property("checked").isValid(); }
 
 void TouchArea::noteGrowth() { finger.growing = finger.above; }
 
@@ -269,8 +286,7 @@ void TouchArea::mousePressEvent(QMouseEvent* event) {
     const bool isHasty = isNew(start_);
     if (!waits_) {
         if (!finger.isAt(start_)) finger = {.lookedAt = finger.lookedAt};
-        if (isHasty && !finger.isHasty()) finger.hastySince = watched;
-        if (isHasty) finger.hasty = watched;
+        if (isHasty || !isOld(payment)) finger.noteHaste();
         finger.place = start_;
         finger.above = topmost(start_);
     } else if (!finger.growing) {  // he can't wait, and what comes is new to him
@@ -309,10 +325,10 @@ void TouchArea::mouseReleaseEvent(QMouseEvent* event) {
     // He knows what the widget itself says next, such as how fast a fight is.
     const QPointer<TouchArea> self(this);
     const auto before = reading;
-    isChoosing = true;
+    heard = this;
     emit clicked();
     tell({.kind = InputEvent::Click});
-    isChoosing = false;
+    heard = nullptr;
     if (self) reading.keep(before);
 }
 

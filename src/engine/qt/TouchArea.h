@@ -69,14 +69,18 @@ public:
     static QQuickItem* widgetAt(QPointF scenePosition, const QQuickItem* except = nullptr);
 
     // A touch counts for nothing where the player can't have seen yet what lies there: a page has just
-    // opened, or a dialog has closed that lay over it, the widget is about something else or costs more, or
-    // it has moved under his finger. Who touches it nevertheless has to rest his finger first.
+    // opened, or a dialog has closed that lay over it, the widget is about something else, or it has moved
+    // under his finger. Who touches it nevertheless has to rest his finger first.
+    static bool isHeard(QPointF scenePosition);
+    // The same with what it may cost. Only a request that takes something has to ask whether the player can
+    // have read that when he touched what is being heard.
     static bool isSeen(QPointF scenePosition);
+    static bool isPriceRead();
     static void onFrame();
     static QPointF lastTouch();  // where he has touched last
     Reading reading;             // of what it does
-    // What he has done shows, so everything may do something else now. Nobody pays twice by a trembling
-    // finger.
+    // What he has done shows, so everything may do something else now, or cost more. Nobody pays twice by a
+    // trembling finger.
     static void noteEffect(bool isPaid);
     // It makes something grow. So he may go on touching the same button, and each touch counts.
     static void noteGrowth();
@@ -101,7 +105,7 @@ protected:
 private:
     static void watchFinger();
     static bool isNew(QPointF scenePosition);
-    bool mayTake() const;  // what leads out, and a tab, costs nothing
+    bool isPriceOld() const;
     void tell(const InputEvent& event) const;
     void setPressed(bool pressed);
     void hold();

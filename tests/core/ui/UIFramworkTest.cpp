@@ -67,9 +67,14 @@ struct ShopPage : UIFramwork {
 // What it shows may be over, and the next event have begun.
 struct EventPage : UIFramwork {
     inline static bool isOver = false;
-    void f_Ask() override { story += f_Answer(&EventPage::f_Show).m_bIsDeed ? "deed " : "question "; }
+    void f_Ask() override {
+        const auto question = f_Told(&EventPage::f_Show);
+        story += question.m_bIsDeed ? "acts " : "asks ";
+    }
     void f_Show() override {
         if (std::exchange(isOver, false)) f_AskAgain();
+        const auto deed = f_Answer(&EventPage::f_Show);
+        story += "acts ";
     }
 };
 
@@ -381,7 +386,7 @@ TEST_F(UIFramworkTest, APageThatIsShownMayAskButNotAct) {
     story.clear();
     EventPage::isOver = true;
     pages.f_SendMsg(name, Def::UI_OPEN);
-    EXPECT_EQ(story, "question question ");
+    EXPECT_EQ(story, "asks asks ");
 }
 
 TEST_F(UIFramworkTest, ARefusalReachesThePageThatAskedForIt) {
