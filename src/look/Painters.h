@@ -14,7 +14,7 @@ QImage paintSprite(const PictureOrder& order);
 // What things stand on: a panel, a plate, a card or a button. A colour is the frame of a thing.
 QImage paintSurface(const PictureOrder& order);
 void drawSurface(QPainter& painter, const QRectF& r, const QString& name);
-// Mountains in mist along the foot of a large sheet, in the colours of that area.
+// That area, as it shows through the paper of a large sheet.
 void paintMural(QPainter& painter, const QRectF& sheet, const QString& area);
 void paintLogo(QPainter& painter, const QRectF& r);
 // As large as there is room, in gold or in iron.

@@ -245,15 +245,12 @@ void BaseSocket::f_AskAnew() {
 }
 
 void BaseSocket::f_Started() {
-    const bool wasOld = std::exchange(told_, All) == Old;
-    const auto decided = [=, this](const Request& request) {
-        return wasOld && request.f_IsDeedThatWaitsFor(*this);
+    const auto findDeed = [this] {
+        return std::ranges::find_if(
+            requests_, [this](const Request& request) { return request.f_IsDeedThatWaitsFor(*this); });
     };
-    while (true) {
-        const auto next = std::ranges::find_if(requests_, decided);
-        if (next == requests_.end()) break;
-        f_End(next, OR_Error_Unseen);
-    }
+    if (std::exchange(told_, All) == Old)
+        for (auto deed = findDeed(); deed != requests_.end(); deed = findDeed()) f_End(deed, OR_Error_Unseen);
     f_AskAnew();
 }
 

@@ -13,6 +13,6 @@ ScrollView {
         centred: true
         width: implicitWidth; height: implicitHeight
         cellWidth: view.cell; cellHeight: 182
-        Item { ResourceIcon { objectName: "Icon"; x: 39; y: 8; beside: 74 } }
+        Item { ResourceIcon { objectName: "Icon"; x: (view.cell - width) / 2; y: 8; beside: view.cell - 112 } }
     }
 }

@@ -11,7 +11,7 @@ Item {
     property bool waits        // only keeps touches back for a moment
     property real dim          // how much it hides what lies behind: out of focus, in dusk
     property bool night        // or in the dark, where light is to shine
-    property alias maskName: mask.objectName  // gives a name to what is touched beside its widgets
+    property alias maskName: mask.objectName  // names what is touched beside its widgets, and leads out
     width: Scene.width; height: Scene.height
     Item {
         id: panel
